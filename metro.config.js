@@ -1,0 +1,16 @@
+import { getDefaultConfig } from 'expo/metro-config';
+
+const config = getDefaultConfig(import.meta.dirname);
+config.transformer.getTransformOptions = async () => ({
+  transform: {
+    experimentalImportSupport: true,
+    inlineRequires: true,
+    // Loading these late breaks packages that extend them while they load.
+    nonInlinedRequires: ['react', 'react/jsx-runtime', 'react-native', 'expo', 'expo-modules-core'],
+  },
+});
+// The small sound and picture files that the app ships.
+for (const ending of ['wav', 'webp']) {
+  if (!config.resolver.assetExts.includes(ending)) config.resolver.assetExts.push(ending);
+}
+export default config;

@@ -1,0 +1,27 @@
+// Lists the components and hooks that React Compiler left out: it does so without a word.
+import { globSync, readFileSync } from 'node:fs';
+import { transformSync } from '@babel/core';
+
+type CompilerEvent = {
+  kind: string;
+  fnLoc?: { start: { line: number } };
+  detail?: { reason?: string; options?: { reason: string } };
+};
+
+const skipped: string[] = [];
+for (const file of globSync('src/**/*.{ts,tsx}', { exclude: ['**/*.test.*'] })) {
+  const logEvent = (_: string, { kind, fnLoc, detail }: CompilerEvent) => {
+    if (!/Error|Skip/.test(kind)) return;
+    skipped.push(`${file}:${fnLoc?.start.line} ${detail?.options?.reason ?? detail?.reason ?? kind}`);
+  };
+  transformSync(readFileSync(file, 'utf8'), {
+    filename: file,
+    babelrc: false,
+    configFile: false,
+    code: false,
+    parserOpts: { plugins: ['typescript', 'jsx'] },
+    plugins: [['babel-plugin-react-compiler', { panicThreshold: 'none', noEmit: true, logger: { logEvent } }]],
+  });
+}
+console.log([...skipped, `${skipped.length} skipped`].join('\n'));
+process.exitCode = skipped.length && 1;

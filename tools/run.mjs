@@ -1,0 +1,28 @@
+import { spawn } from 'node:child_process';
+
+/** The settings of every build here: no questions, no news from outside. */
+export const BUILD_ENV = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1', NODE_ENV: 'production' };
+
+/** Runs a command and keeps what it says. */
+export function run(command, args, env = {}) {
+  return new Promise((done) => {
+    const started = performance.now();
+    const child = spawn(command, args, { env: { ...process.env, ...env }, stdio: ['ignore', 'pipe', 'pipe'] });
+    let output = '';
+    const keep = (chunk) => {
+      output += chunk;
+    };
+    child.stdout.on('data', keep);
+    child.stderr.on('data', keep);
+    child.on('error', (error) => done({ ok: false, output: String(error), seconds: 0 }));
+    child.on('close', (code) => done({ ok: code === 0, output, seconds: (performance.now() - started) / 1000 }));
+  });
+}
+
+/** The web version is served by the sandbox, pictures included. */
+const SANDBOX = { EXPO_PUBLIC_IMAGE_CDN_HOST: '127.0.0.1' };
+
+export const exportWeb = (directory = 'dist/web') => exportApp('web', directory, SANDBOX);
+
+export const exportApp = (platform, directory, env = {}) =>
+  run('expo', ['export', '-p', platform, '--output-dir', directory], { ...BUILD_ENV, ...env });
