@@ -1,0 +1,48 @@
+import type { Notifications, PushMessage, PushPermission } from './types';
+
+export type { Notifications, PushMessage, PushPermission } from './types';
+
+const received = new Set<(message: PushMessage) => void>();
+const opened = new Set<(message: PushMessage) => void>();
+
+export const phone = {
+  permission: { granted: false, canAskAgain: true } as PushPermission,
+  /** What the member answers when asked. */
+  answer: { granted: true, canAskAgain: true } as PushPermission,
+  token: { token: 'device-1', type: 'android' } as { token: string; type: string } | null,
+  launchMessage: null as PushMessage | null,
+  shown: [] as { title: string; body: string }[],
+  channels: [] as string[],
+};
+
+export function receive(message: PushMessage) {
+  for (const tell of [...received]) tell(message);
+}
+
+export function tap(message: PushMessage) {
+  for (const tell of [...opened]) tell(message);
+}
+
+const subscribeTo =
+  <T>(set: Set<T>) =>
+  (listener: T) => {
+    set.add(listener);
+    return () => {
+      set.delete(listener);
+    };
+  };
+
+export const notifications: Notifications = {
+  permission: async () => phone.permission,
+  requestPermission: async () => {
+    phone.permission = phone.answer;
+    return phone.answer;
+  },
+  createChannel: async ({ id }) => void phone.channels.push(id),
+  pushToken: async () => phone.token,
+  setForegroundHandler: () => {},
+  onReceived: subscribeTo(received),
+  onOpened: subscribeTo(opened),
+  launchMessage: async () => phone.launchMessage,
+  showLocal: async (message) => void phone.shown.push(message),
+};

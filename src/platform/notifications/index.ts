@@ -1,0 +1,56 @@
+import * as Device from 'expo-device';
+import * as Expo from 'expo-notifications';
+import { Platform } from 'react-native';
+import type { Notifications, PushMessage, PushPermission } from './types';
+
+export type { Notifications, PushMessage, PushPermission } from './types';
+
+const toMessage = ({ request }: Expo.Notification): PushMessage => ({
+  id: request.identifier,
+  title: request.content.title,
+  body: request.content.body,
+  data: (request.content.data ?? {}) as Record<string, unknown>,
+});
+
+const toPermission = ({ granted, canAskAgain }: Expo.NotificationPermissionsStatus): PushPermission => ({
+  granted,
+  canAskAgain,
+});
+
+export const notifications: Notifications = {
+  permission: async () => toPermission(await Expo.getPermissionsAsync()),
+  requestPermission: async () => toPermission(await Expo.requestPermissionsAsync()),
+  createChannel: async ({ id, name }) => {
+    if (Platform.OS !== 'android') return;
+    await Expo.setNotificationChannelAsync(id, { name, importance: Expo.AndroidImportance.HIGH });
+  },
+  pushToken: async () => {
+    if (!Device.isDevice) return null;
+    const { data, type } = await Expo.getDevicePushTokenAsync();
+    return { token: String(data), type };
+  },
+  setForegroundHandler: (handler) =>
+    Expo.setNotificationHandler({
+      handleNotification: async (notification) => {
+        const { show } = await handler(toMessage(notification));
+        return { shouldShowBanner: show, shouldShowList: show, shouldPlaySound: show, shouldSetBadge: false };
+      },
+    }),
+  onReceived: (listener) => {
+    const subscription = Expo.addNotificationReceivedListener((notification) => listener(toMessage(notification)));
+    return () => subscription.remove();
+  },
+  onOpened: (listener) => {
+    const subscription = Expo.addNotificationResponseReceivedListener(({ notification }) =>
+      listener(toMessage(notification)),
+    );
+    return () => subscription.remove();
+  },
+  launchMessage: async () => {
+    const response = Expo.getLastNotificationResponse();
+    return response ? toMessage(response.notification) : null;
+  },
+  showLocal: async ({ title, body, data }) => {
+    await Expo.scheduleNotificationAsync({ content: { title, body, data }, trigger: null });
+  },
+};

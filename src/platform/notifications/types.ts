@@ -1,0 +1,25 @@
+export interface PushMessage {
+  id: string;
+  title: string | null;
+  body: string | null;
+  data: Record<string, unknown>;
+}
+
+export type PushPermission = { granted: boolean; canAskAgain: boolean };
+
+export interface Notifications {
+  permission(): Promise<PushPermission>;
+  requestPermission(): Promise<PushPermission>;
+  /** The system's list of kinds, where it has one. */
+  createChannel(channel: { id: string; name: string }): Promise<void>;
+  /** This device's address for pushed messages; null where it has none, as in a browser or an emulator. */
+  pushToken(): Promise<{ token: string; type: string } | null>;
+  /** Says for each message that comes while the app is open whether the system shows it too. */
+  setForegroundHandler(handler: (message: PushMessage) => Promise<{ show: boolean }>): void;
+  onReceived(listener: (message: PushMessage) => void): () => void;
+  /** The member tapped a message. */
+  onOpened(listener: (message: PushMessage) => void): () => void;
+  /** The message whose tap started the app. */
+  launchMessage(): Promise<PushMessage | null>;
+  showLocal(message: { title: string; body: string; data?: Record<string, unknown> }): Promise<void>;
+}

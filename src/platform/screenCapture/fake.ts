@@ -1,0 +1,9 @@
+import type { ScreenCapture } from './index';
+
+/** The keys that hold captures back now. */
+export const blocking = new Set<string>();
+
+export const screenCapture: ScreenCapture = {
+  block: async (key) => void blocking.add(key),
+  allow: async (key) => void blocking.delete(key),
+};
