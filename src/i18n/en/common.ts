@@ -1,0 +1,17 @@
+import type fr from '#/i18n/fr/common';
+
+export default {
+  'common.back': 'Back',
+  'common.cancel': 'Cancel',
+  'common.close': 'Close',
+  'common.confirm': 'Confirm',
+  'common.continue': 'Continue',
+  'common.delete': 'Delete',
+  'common.loading': 'Loading',
+  'common.ok': 'OK',
+  'common.retry': 'Try again',
+  'common.save': 'Save',
+  'common.sectionErrorTitle': "This section can't be shown",
+  'common.sectionErrorHint': 'The rest of the app works. Try again in a moment.',
+  'common.undo': 'Undo',
+} satisfies Record<keyof typeof fr, string>;

@@ -1,0 +1,6 @@
+import type fr from '#/i18n/fr/controls';
+
+export default {
+  'controls.steps': 'Steps',
+  'search.clearSearch': 'Clear search',
+} satisfies Record<keyof typeof fr, string>;

@@ -1,0 +1,15 @@
+export default {
+  'common.back': 'Retour',
+  'common.cancel': 'Annuler',
+  'common.close': 'Fermer',
+  'common.confirm': 'Confirmer',
+  'common.continue': 'Continuer',
+  'common.delete': 'Supprimer',
+  'common.loading': 'Chargement',
+  'common.ok': 'OK',
+  'common.retry': 'Réessayer',
+  'common.save': 'Enregistrer',
+  'common.sectionErrorTitle': "Cette partie ne s'affiche pas",
+  'common.sectionErrorHint': "Le reste de l'app fonctionne. Réessaie dans un instant.",
+  'common.undo': 'Annuler',
+} as const;

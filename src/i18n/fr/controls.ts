@@ -1,0 +1,4 @@
+export default {
+  'controls.steps': 'Étapes',
+  'search.clearSearch': 'Effacer la recherche',
+} as const;

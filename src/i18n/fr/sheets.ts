@@ -1,0 +1,4 @@
+export default {
+  'refonte.commun.fermer': 'Fermer',
+  'refonte.commun.retour': 'Retour',
+} as const;

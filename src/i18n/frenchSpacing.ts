@@ -1,0 +1,8 @@
+const NARROW_NO_BREAK_SPACE = '\u202F';
+
+/**
+ * French high punctuation keeps to its word with a narrow space that never breaks. Texts are written with an
+ * ordinary one; this puts the right one in.
+ */
+export const espacerFrancais = (text: string) =>
+  text.replace(/ (?=[:;!?»])/g, NARROW_NO_BREAK_SPACE).replace(/« /g, `«${NARROW_NO_BREAK_SPACE}`);

@@ -1,0 +1,58 @@
+// The phone's script engine has no plural rules of its own: without these, French would count like English.
+import 'intl-pluralrules';
+import i18n from 'i18next';
+import { initReactI18next } from 'react-i18next';
+import { keyValue } from '#/platform/keyValue';
+import { deviceLocale } from '#/platform/locale';
+import type fr from './fr/index';
+import { tables } from './tables';
+
+declare module 'i18next' {
+  interface CustomTypeOptions {
+    defaultNS: 'translation';
+    keySeparator: false;
+    nsSeparator: false;
+    resources: { translation: typeof fr };
+  }
+}
+
+const SUPPORTED = ['fr', 'en'];
+const STORAGE_KEY = '@zebrolan_language';
+
+function deviceLanguage() {
+  const first = deviceLocale.languages()[0] ?? 'fr';
+  return SUPPORTED.includes(first) ? first : 'fr';
+}
+
+i18n.use(initReactI18next).init({
+  resources: tables,
+  lng: deviceLanguage(),
+  fallbackLng: 'fr',
+  keySeparator: false,
+  nsSeparator: false,
+  interpolation: { escapeValue: false },
+  react: { useSuspense: false },
+  initAsync: false,
+});
+
+export async function loadSavedLanguage(): Promise<string> {
+  const saved = await keyValue.getItem(STORAGE_KEY).catch(() => null);
+  return saved ?? deviceLanguage();
+}
+
+export async function saveLanguage(language: string) {
+  await keyValue.setItem(STORAGE_KEY, language).catch(() => {});
+}
+
+export async function changeLanguage(language: string) {
+  await i18n.changeLanguage(language);
+  await saveLanguage(language);
+}
+
+/** The language that the member chose comes back with the app. */
+export async function applySavedLanguage() {
+  const saved = await loadSavedLanguage();
+  if (saved !== i18n.language && SUPPORTED.includes(saved)) await i18n.changeLanguage(saved);
+}
+
+export { i18n };
