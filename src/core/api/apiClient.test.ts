@@ -1,0 +1,297 @@
+import { isCancel } from 'axios';
+import { connectivityManager } from '#/core/network/connectivityManager';
+import { purgerEtatsDeSession } from '#/core/session/purge';
+import { clearAuthData, getRefreshToken, getToken, saveRefreshToken, saveToken } from '#/core/session/tokenStore';
+import { type ToastMessage, toast } from '#/core/toast';
+import { clearReports, reported } from '#/platform/monitoring/fake';
+import {
+  apiClient,
+  appliquerAutorisationServeur,
+  getErrorStatus,
+  resetRefreshState,
+  setOnUnauthorized,
+} from './apiClient';
+import { type Answer, type Call, startTestServer } from './testServer';
+
+let server: Awaited<ReturnType<typeof startTestServer>>;
+const toasts: ToastMessage[] = [];
+const onUnauthorized = jest.fn(() => purgerEtatsDeSession());
+
+beforeAll(async () => {
+  server = await startTestServer();
+  apiClient.defaults.baseURL = server.address;
+  toast.subscribe((message) => toasts.push(message));
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  // Waits are noted and pass at once; only the time-outs of the connections are real.
+  const later = setTimeout;
+  jest.spyOn(globalThis, 'setTimeout').mockImplementation(((run: () => void, ms = 0) => {
+    if (ms < 100 || ms >= 10_000) return later(run, ms);
+    waits.push(ms);
+    void afterWait.then(run);
+  }) as typeof setTimeout);
+});
+afterAll(() => server.stop());
+
+const waits: number[] = [];
+let afterWait = Promise.resolve();
+
+beforeEach(async () => {
+  server.calls.length = 0;
+  server.answer = () => ({ status: 200 });
+  toasts.length = 0;
+  waits.length = 0;
+  clearReports();
+  onUnauthorized.mockClear();
+  setOnUnauthorized(onUnauthorized);
+  connectivityManager.markUp();
+  await signIn('old', 'refresh-1');
+});
+
+async function signIn(token: string, refreshToken: string) {
+  resetRefreshState();
+  await saveToken(token);
+  await saveRefreshToken(refreshToken);
+}
+
+async function signOut() {
+  purgerEtatsDeSession();
+  await clearAuthData();
+  purgerEtatsDeSession();
+}
+
+/** A server that takes one access token and renews it once for each refresh token. */
+function expiredSession(refreshAnswer: (call: Call) => Answer | Promise<Answer> = renewed) {
+  server.answer = (call) => {
+    if (call.route === 'POST /auth/refresh-token') return refreshAnswer(call);
+    return call.token === 'new' ? { status: 200, body: { route: call.route } } : { status: 401 };
+  };
+}
+const renewed = (): Answer => ({ status: 200, body: { accessToken: 'new', refreshToken: 'refresh-2' } });
+
+const countOf = (route: string) => server.routes().filter((sent) => sent === route).length;
+const failureOf = (request: Promise<unknown>) =>
+  request.then(
+    () => {
+      throw new Error('The request succeeded');
+    },
+    (failure: unknown) => failure,
+  );
+
+describe('an access token that has run out', () => {
+  test('one refresh serves all requests that meet it together', async () => {
+    expiredSession();
+    const answers = await Promise.all([apiClient.get('/wallet'), apiClient.post('/wall', { a: 1 })]);
+    expect(answers.map((answer) => answer.data.route)).toEqual(['GET /wallet', 'POST /wall']);
+    expect(countOf('POST /auth/refresh-token')).toBe(1);
+    expect(server.calls.find((call) => call.token === 'new' && call.body)?.body).toEqual({ a: 1 });
+    expect([await getToken(), await getRefreshToken()]).toEqual(['new', 'refresh-2']);
+  });
+
+  test('an answer slower than the refresh asks for no second one', async () => {
+    expiredSession();
+    let release = () => {};
+    const slow = new Promise<void>((resolve) => {
+      release = resolve;
+    });
+    const answer = server.answer;
+    server.answer = async (call) => {
+      if (call.route === 'GET /slow' && call.token === 'old') await slow;
+      return answer(call);
+    };
+    const late = apiClient.get('/slow');
+    await apiClient.get('/wallet');
+    release();
+    expect((await late).status).toBe(200);
+    expect(countOf('POST /auth/refresh-token')).toBe(1);
+  });
+
+  test('a second 401 is final, for the request that refreshed and for those that waited', async () => {
+    server.answer = (call) => (call.route.includes('refresh') ? renewed() : { status: 401 });
+    const failures = await Promise.all([failureOf(apiClient.get('/wallet')), failureOf(apiClient.get('/bets'))]);
+    expect(failures.map(getErrorStatus)).toEqual([401, 401]);
+    expect(countOf('POST /auth/refresh-token')).toBe(1);
+    expect(toasts).toEqual([]);
+    expect(onUnauthorized).not.toHaveBeenCalled();
+  });
+
+  test('a refresh that passing trouble stops is tried once more, one second later', async () => {
+    expiredSession(() => (countOf('POST /auth/refresh-token') === 1 ? 'cut' : renewed()));
+    expect((await apiClient.get('/wallet')).status).toBe(200);
+    expect(waits).toEqual([1000]);
+  });
+
+  test('trouble that lasts fails the request and keeps the session', async () => {
+    expiredSession(() => ({ status: 500 }));
+    expect(getErrorStatus(await failureOf(apiClient.get('/wallet')))).toBe(500);
+    expect(await getRefreshToken()).toBe('refresh-1');
+    expect(onUnauthorized).not.toHaveBeenCalled();
+  });
+
+  test('a refused refresh signs out once, and for 30 s nothing asks for another', async () => {
+    expiredSession(() => ({ status: 401 }));
+    const requests = [failureOf(apiClient.get('/wallet')), failureOf(apiClient.get('/bets'))];
+    expect((await Promise.all(requests)).map(getErrorStatus)).toEqual([401, 401]);
+    expect([await getToken(), await getRefreshToken()]).toEqual([null, null]);
+    expect(onUnauthorized).toHaveBeenCalledTimes(1);
+
+    await failureOf(apiClient.get('/wallet'));
+    expect(onUnauthorized).toHaveBeenCalledTimes(2);
+    expect(countOf('POST /auth/refresh-token')).toBe(1);
+
+    await signIn('old', 'refresh-3');
+    expiredSession();
+    expect((await apiClient.get('/wallet')).status).toBe(200);
+  });
+
+  test('without a refresh token the session ends', async () => {
+    await clearAuthData();
+    expiredSession();
+    const failures = await Promise.all([failureOf(apiClient.get('/wallet')), failureOf(apiClient.get('/bets'))]);
+    expect(failures.map(getErrorStatus)).toEqual([401, 401]);
+    expect(onUnauthorized).toHaveBeenCalledTimes(1);
+    expect(countOf('POST /auth/refresh-token')).toBe(0);
+  });
+
+  test.each([
+    ['/auth/login', undefined],
+    ['/auth/login/2fa', undefined],
+    ['/auth/email/verify', undefined],
+    ['/events/e1/chat/public-messages?limit=5', undefined],
+    ['/auth/password', 'Mot de passe actuel incorrect'],
+  ])('a 401 of %s is an answer, not an expired session', async (route, message) => {
+    server.answer = () => ({ status: 401, body: { message } });
+    expect(getErrorStatus(await failureOf(apiClient.post(route)))).toBe(401);
+    expect(server.calls).toHaveLength(1);
+  });
+});
+
+describe('the next member', () => {
+  test.each([
+    ['a 429', 'old', { status: 429 }],
+    ['a cut connection', 'old', 'cut'],
+    ['a 429 met while nobody was signed in', undefined, { status: 429 }],
+  ] satisfies [string, string | undefined, Answer][])(
+    'never sends what waits after %s',
+    async (_case, token, answer) => {
+      if (!token) await signOut();
+      let endWait = () => {};
+      afterWait = new Promise((resolve) => {
+        endWait = resolve;
+      });
+      server.answer = () => answer;
+      const bet = failureOf(apiClient.post('/bets', {}, { headers: { 'X-Idempotency-Key': 'k' } }));
+      while (waits.length === 0) await new Promise(setImmediate);
+      await signOut();
+      await signIn('someone-else', 'refresh-b');
+      endWait();
+      expect(isCancel(await bet)).toBe(true);
+      expect(server.calls.map((call) => call.token)).toEqual([token]);
+    },
+  );
+
+  test('keeps their tokens when an earlier refresh is answered late', async () => {
+    expiredSession(async () => {
+      await signOut();
+      await signIn('someone-else', 'refresh-b');
+      return renewed();
+    });
+    expect(isCancel(await failureOf(apiClient.post('/bets')))).toBe(true);
+    expect([await getToken(), await getRefreshToken()]).toEqual(['someone-else', 'refresh-b']);
+    expect(countOf('POST /bets')).toBe(1);
+  });
+
+  test('stays signed in when an earlier request is refused late', async () => {
+    server.answer = async () => {
+      await signOut();
+      await signIn('someone-else', 'refresh-b');
+      return { status: 401 };
+    };
+    expect(getErrorStatus(await failureOf(apiClient.get('/wallet')))).toBe(401);
+    expect(await getToken()).toBe('someone-else');
+    expect(server.calls).toHaveLength(1);
+  });
+
+  test('nothing carries a token after sign-out', async () => {
+    expiredSession();
+    await apiClient.get('/wallet');
+    await signOut();
+    server.answer = () => ({ status: 200 });
+    await apiClient.get('/events/public');
+    expect(server.calls.at(-1)?.token).toBeUndefined();
+  });
+});
+
+describe('a server that asks to wait', () => {
+  test.each([
+    ['2', 2000],
+    [undefined, 3000],
+    ['Wed, 21 Oct 2026 07:28:00 GMT', 3000],
+  ])('retry-after %s is waited out once', async (retryAfter, expected) => {
+    server.answer = () => ({ status: 429, headers: retryAfter ? { 'retry-after': retryAfter } : undefined });
+    expect(getErrorStatus(await failureOf(apiClient.get('/wallet')))).toBe(429);
+    expect(server.calls).toHaveLength(2);
+    expect(waits).toEqual([expected]);
+    expect([toasts, reported.counts, reported.exceptions]).toEqual([[], [], []]);
+  });
+
+  test('a wait that is too long is left to the caller', async () => {
+    server.answer = () => ({ status: 429, headers: { 'retry-after': '600' } });
+    await failureOf(apiClient.get('/wallet'));
+    expect(server.calls).toHaveLength(1);
+  });
+});
+
+describe('a server that fails', () => {
+  const silent = { headers: { 'X-Silent-Error': '1' } };
+
+  test('is told once, unless the request is silent, and always reported', async () => {
+    server.answer = () => ({ status: 503, body: { message: 'Retour dans une minute.' } });
+    await failureOf(apiClient.get('/wallet', silent));
+    expect(toasts).toEqual([]);
+    await failureOf(apiClient.get('/wallet'));
+    expect(toasts.map((shown) => shown.message)).toEqual(['Retour dans une minute.']);
+    expect(reported.exceptions).toHaveLength(2);
+    expect(reported.exceptions[0]?.context?.tags).toEqual({ api_status: 503, api_method: 'GET', api_url: '/wallet' });
+  });
+
+  test.each([
+    ['get', '/bets', {}, 3],
+    ['post', '/bets', { 'X-Idempotency-Key': 'k' }, 3],
+    ['post', '/bets', {}, 1],
+    ['post', '/conversations/c1/messages', {}, 1],
+    ['delete', '/wall/w1', {}, 1],
+    ['delete', '/follow/u1', {}, 3],
+    ['get', '/bets', { 'X-No-Retry': '1' }, 1],
+  ])('%s %s with %j over a cut line is sent %d times', async (method, url, headers, times) => {
+    server.answer = () => 'cut';
+    const isDownWhenSent: boolean[] = [];
+    const request = apiClient.interceptors.request.use((config) => {
+      isDownWhenSent.push(connectivityManager.isDown);
+      return config;
+    });
+    await failureOf(apiClient.request({ method, url, headers }));
+    apiClient.interceptors.request.eject(request);
+    expect(isDownWhenSent).toEqual(Array(times).fill(false));
+    expect(server.calls).toHaveLength(times);
+    expect(new Set(server.calls.map((call) => call.headers['x-idempotency-key'])).size).toBe(1);
+    expect(connectivityManager.isDown).toBe(true);
+  });
+
+  test('a cancelled request says nothing about it', async () => {
+    const abort = new AbortController();
+    server.answer = () => {
+      abort.abort();
+      return { status: 200 };
+    };
+    expect(isCancel(await failureOf(apiClient.get('/wallet', { signal: abort.signal })))).toBe(true);
+    expect(connectivityManager.isDown).toBe(false);
+  });
+});
+
+test('declares what the server allows', async () => {
+  appliquerAutorisationServeur({ featureFlags: { multi_outcome_client: true } });
+  await apiClient.get('/events');
+  appliquerAutorisationServeur({ featureFlags: {} });
+  await apiClient.get('/events');
+  expect(server.calls.map((call) => call.headers['x-client-capabilities'])).toEqual(['multi_outcome', undefined]);
+});

@@ -1,0 +1,20 @@
+import { ALL_CAPABILITY_FLAGS, type FeatureFlag, getFlag } from '#/core/featureFlags';
+
+let switchedOn: readonly FeatureFlag[] = [];
+let grantedByServer: readonly FeatureFlag[] = [];
+
+/** What this app tells the server that it can handle. */
+export const getDeclaredCapabilities = (): FeatureFlag[] => [...new Set([...switchedOn, ...grantedByServer])];
+
+/** Reads the flags of this device again, in the background. */
+export function refreshClientCapabilities() {
+  void Promise.all(ALL_CAPABILITY_FLAGS.map(getFlag)).then((values) => {
+    switchedOn = ALL_CAPABILITY_FLAGS.filter((_, index) => values[index]);
+  });
+}
+
+/** Takes over what the server allows in its answer about the signed-in member. It never switches a flag off. */
+export function appliquerAutorisationServeur(me: unknown) {
+  const flags = (me as { featureFlags?: { multi_outcome_client?: unknown } } | null | undefined)?.featureFlags;
+  grantedByServer = flags?.multi_outcome_client === true ? ['multi_outcome'] : [];
+}

@@ -1,0 +1,11 @@
+import type { QueryClient, QueryKey } from '@tanstack/react-query';
+
+/** Has everything under these keys fetched again: at once where a screen shows it, else when one does. */
+export function invalidate(client: QueryClient, ...keys: QueryKey[]) {
+  for (const queryKey of keys) void client.invalidateQueries({ queryKey });
+}
+
+/** The same for these entries alone, not for what lies under them. */
+export function invalidateExactly(client: QueryClient, ...keys: QueryKey[]) {
+  for (const queryKey of keys) void client.invalidateQueries({ queryKey, exact: true });
+}

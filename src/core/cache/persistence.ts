@@ -1,0 +1,76 @@
+import type { PersistedClient, Persister } from '@tanstack/react-query-persist-client';
+import { keyValue } from '#/platform/keyValue';
+import { deserialize, serializeSync } from './savedText';
+import { whenIdle } from './whenIdle';
+
+/** A copy saved on the device is worth showing for a day. */
+export const PERSIST_MAX_AGE = 24 * 60 * 60 * 1000;
+
+export const CACHE_STORAGE_KEY = 'zebrolan-query-cache-v3';
+const OLD_STORAGE_KEYS = ['zebrolan-query-cache', 'zebrolan-query-cache-v2'];
+const WRITE_EVERY_MS = 10_000;
+
+const ignore = () => {};
+
+export function createCachePersister(): Persister {
+  let latest: PersistedClient | undefined;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let nextWriteAt = 0;
+  let isWriting = false;
+  let storing = Promise.resolve();
+  let removals = 0;
+
+  function schedule() {
+    if (timer || isWriting || !latest) return;
+    timer = setTimeout(
+      () => {
+        timer = undefined;
+        isWriting = true;
+        write().catch(ignore).then(done);
+      },
+      Math.max(0, nextWriteAt - Date.now()),
+    );
+  }
+
+  function done() {
+    isWriting = false;
+    nextWriteAt = Date.now() + WRITE_EVERY_MS;
+    schedule();
+  }
+
+  async function write() {
+    const removalsBefore = removals;
+    await whenIdle();
+    if (!latest || removals !== removalsBefore) return;
+    const client = latest;
+    latest = undefined;
+    storing = keyValue.setItem(CACHE_STORAGE_KEY, serializeSync(client));
+    await storing;
+  }
+
+  return {
+    persistClient: (client) => {
+      latest = client;
+      schedule();
+    },
+    restoreClient: async () => {
+      keyValue.multiRemove(OLD_STORAGE_KEYS).catch(ignore);
+      const text = await keyValue.getItem(CACHE_STORAGE_KEY).catch(() => null);
+      return text ? deserialize(text) : undefined;
+    },
+    // Comes before the cache itself is emptied, at the end of a session: what is waiting to be written, or is being
+    // written, must not bring the member's data back, and nothing more is written until the cache is surely empty.
+    removeClient: async () => {
+      removals += 1;
+      latest = undefined;
+      clearTimeout(timer);
+      timer = undefined;
+      nextWriteAt = Date.now() + WRITE_EVERY_MS;
+      await storing.catch(ignore);
+      await keyValue.removeItem(CACHE_STORAGE_KEY).catch(ignore);
+    },
+  };
+}
+
+/** The one writer of the saved cache. */
+export const persister = createCachePersister();

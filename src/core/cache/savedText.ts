@@ -1,0 +1,93 @@
+import type { PersistedClient } from '@tanstack/react-query-persist-client';
+import { isFirstPageOnlyKey, isSensitiveQueryKey, shouldPersistQueryKey } from './persistedKeys';
+
+export type SavedQuery = PersistedClient['clientState']['queries'][number];
+type Data = Record<string, unknown>;
+
+export const PERSISTED_MESSAGES_CAP = 50;
+
+const isRecord = (value: unknown): value is Data => typeof value === 'object' && value !== null;
+
+/** Cuts each data object once: the same object comes out as long as the same goes in, and so does its text. */
+function cutOnce(cut: (data: Data) => Data) {
+  const known = new WeakMap<object, Data>();
+  return (query: SavedQuery): SavedQuery => {
+    const data: unknown = query.state.data;
+    if (!isRecord(data)) return query;
+    const result = known.get(data) ?? cut(data);
+    known.set(data, result);
+    return result === data ? query : { ...query, state: { ...query.state, data: result } };
+  };
+}
+
+function withLastMessages(page: Data): Data {
+  const { messages } = page;
+  if (!Array.isArray(messages) || messages.length <= PERSISTED_MESSAGES_CAP) return page;
+  return { ...page, messages: messages.slice(-PERSISTED_MESSAGES_CAP) };
+}
+
+const onlyPage = (data: Data, page: unknown): Data => ({
+  ...data,
+  pages: [page],
+  ...(Array.isArray(data.pageParams) && { pageParams: data.pageParams.slice(0, 1) }),
+});
+
+/** A chat history with its last messages; a paged one is cut to its newest page first. */
+export const capMessages = cutOnce((data) => {
+  if (!Array.isArray(data.pages)) return withLastMessages(data);
+  const [first] = data.pages;
+  if (!isRecord(first)) return data;
+  const capped = withLastMessages(first);
+  return data.pages.length === 1 && capped === first ? data : onlyPage(data, capped);
+});
+
+export const premierePageSeule = cutOnce((data) =>
+  Array.isArray(data.pages) && data.pages.length > 1 ? onlyPage(data, data.pages[0]) : data,
+);
+
+function asSaved(query: SavedQuery) {
+  if (isSensitiveQueryKey(query.queryKey)) return capMessages(query);
+  return isFirstPageOnlyKey(query.queryKey) ? premierePageSeule(query) : query;
+}
+
+// NUL never stands in an answer of the server, so the marker is found only where we put it.
+const MARKER = '\u0000data\u0000';
+const QUOTED_MARKER = JSON.stringify(MARKER);
+
+/** The replacement is given as a function: in a text, `$` would have a meaning. */
+const fill = (frame: unknown, text: string) => JSON.stringify(frame).replace(QUOTED_MARKER, () => text);
+
+const texts = new WeakMap<object, { updatedAt: number; text: string }>();
+
+function textOfData({ data, dataUpdatedAt }: SavedQuery['state']): string {
+  if (!isRecord(data)) return JSON.stringify(data) ?? 'null';
+  const known = texts.get(data);
+  if (known?.updatedAt === dataUpdatedAt) return known.text;
+  const text = JSON.stringify(data);
+  texts.set(data, { updatedAt: dataUpdatedAt, text });
+  return text;
+}
+
+const textOfQuery = (query: SavedQuery) =>
+  fill({ ...query, state: { ...query.state, data: MARKER } }, textOfData(query.state));
+
+/** Writes the whole cache as JSON; what hasn't changed since the last time isn't written out again. */
+export function serializeSync(client: PersistedClient): string {
+  const queries = client.clientState.queries.filter((query) => shouldPersistQueryKey(query.queryKey));
+  const list = queries.map((query) => textOfQuery(asSaved(query)));
+  return fill({ ...client, clientState: { ...client.clientState, queries: MARKER } }, `[${list.join(',')}]`);
+}
+
+const isReadable = (query: unknown) =>
+  isRecord(query) &&
+  Array.isArray(query.queryKey) &&
+  isRecord(query.state) &&
+  !(isRecord(query.state.data) && '__enc' in query.state.data);
+
+/** Throws on a text that isn't a saved cache. Single entries that can't be read are left out. */
+export function deserialize(text: string): PersistedClient {
+  const client = JSON.parse(text) as PersistedClient | null;
+  const queries: unknown = client?.clientState?.queries;
+  if (!client || !Array.isArray(queries)) throw new Error('The saved cache cannot be read.');
+  return { ...client, clientState: { ...client.clientState, queries: queries.filter(isReadable) } };
+}

@@ -1,0 +1,43 @@
+import { accessibility } from '#/platform/accessibility';
+import { formateurNombre } from './localeFormatters';
+
+// What a screen reader says of live changes. Always French, like the announcements themselves.
+
+const HOUR = 3_600_000;
+const MINUTE = 60_000;
+
+const formatNumber = (value: number) => formateurNombre('fr-FR').format(value);
+const counted = (count: number, word: string) => `${count} ${word}${count > 1 ? 's' : ''}`;
+
+/** Has the screen reader say the text at once, if one runs. */
+export function announce(text: string) {
+  accessibility.announce(text);
+}
+
+export const formatAmountForA11y = (amount: number, unit = 'ZUV') => `${formatNumber(amount)} ${unit}`;
+
+export const formatPercentForA11y = (percent: number) => `${formatNumber(percent)} pour cent`;
+
+export function formatTimeLeftForA11y(deadline: string): string {
+  const left = Date.parse(deadline) - Date.now();
+  if (Number.isNaN(left)) return 'fermeture inconnue';
+  if (left <= 0) return 'fermé';
+  const hours = Math.floor(left / HOUR);
+  const minutes = Math.floor((left % HOUR) / MINUTE);
+  if (hours > 24) return `ferme dans ${counted(Math.floor(hours / 24), 'jour')}`;
+  if (hours === 0) return `ferme dans ${counted(minutes, 'minute')}`;
+  return `ferme dans ${counted(hours, 'heure')}${minutes > 0 ? ` et ${counted(minutes, 'minute')}` : ''}`;
+}
+
+const betStatuses = new Map([
+  ['PENDING', 'en attente'],
+  ['MATCHED', 'matché'],
+  ['POOLED', 'au pool'],
+  ['WON', 'gagné'],
+  ['LOST', 'perdu'],
+  ['CANCELLED', 'annulé'],
+  ['REFUNDED', 'remboursé'],
+]);
+
+export const betStatusLabel = (status?: string | null) =>
+  betStatuses.get(status?.toUpperCase() ?? '') ?? status?.toLowerCase() ?? '';

@@ -1,0 +1,76 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { invalidate, invalidateExactly } from '#/core/cache/invalidate';
+import { patchQuery } from '#/core/cache/patchQuery';
+import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
+
+const { bets, events, leaderboard, user, wallet } = queryKeys;
+const walletKeys = [wallet.overview, wallet.stats, sharedKeys.walletTransactions];
+
+interface Bet {
+  id: string;
+}
+
+export interface BetMatched {
+  betId: string;
+  /** Only the fields that changed. */
+  bet?: Record<string, unknown>;
+}
+
+export interface LotFormed {
+  betId: string;
+  eventId: string;
+  /** In hundredths. */
+  potentialWin: number;
+}
+
+export interface BetPlaced {
+  eventId: string;
+  myBetsOnEvent?: unknown;
+}
+
+/** Overlays the pushed fields on the bet, alone and in the list of open bets. */
+function overlayBet(client: QueryClient, betId: string, fields: object) {
+  patchQuery<object>(client, bets.detail(betId), (bet) => ({ ...bet, ...fields }));
+  patchQuery<Bet[]>(client, bets.all, (list) => list.map((bet) => (bet.id === betId ? { ...bet, ...fields } : bet)));
+}
+
+export function betMatched(client: QueryClient, { betId, bet }: BetMatched) {
+  if (!bet) {
+    invalidateExactly(client, bets.all);
+    invalidate(client, bets.detail(betId));
+    return;
+  }
+  if (client.getQueryData(bets.detail(betId)) === undefined) {
+    // Something to show at once; the whole bet is still to be fetched.
+    client.setQueryData(bets.detail(betId), bet);
+    invalidate(client, bets.detail(betId));
+  }
+  overlayBet(client, betId, bet);
+}
+
+export function lotFormed(client: QueryClient, { betId, eventId, potentialWin }: LotFormed) {
+  overlayBet(client, betId, { potentialWin });
+  invalidateExactly(client, bets.all);
+  invalidate(client, bets.detail(betId), events.odds(eventId));
+}
+
+export function betStatusChanged(client: QueryClient, { betId }: { betId: string }) {
+  invalidateExactly(client, bets.all);
+  invalidate(client, bets.resolved, leaderboard.myStats, bets.detail(betId), ...walletKeys);
+}
+
+export function betPlaced(client: QueryClient, { eventId, myBetsOnEvent }: BetPlaced) {
+  client.setQueryData(bets.myEvent(eventId), myBetsOnEvent);
+  invalidateExactly(client, bets.all);
+  invalidate(client, ...walletKeys, events.odds(eventId));
+}
+
+export function poolPhaseAccepted(client: QueryClient, { betId }: { betId: string }) {
+  invalidateExactly(client, bets.all);
+  invalidate(client, bets.history, bets.detail(betId));
+}
+
+export function poolPhaseRefunded(client: QueryClient, { betId }: { betId: string }) {
+  invalidateExactly(client, bets.all);
+  invalidate(client, bets.resolved, leaderboard.myStats, bets.history, bets.detail(betId), ...walletKeys, user.balance);
+}

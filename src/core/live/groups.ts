@@ -1,0 +1,41 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { invalidate } from '#/core/cache/invalidate';
+import { patchQuery } from '#/core/cache/patchQuery';
+import { queryKeys } from '#/core/cache/queryKeys';
+
+const { groups } = queryKeys;
+
+interface GroupRow {
+  id: string;
+  unreadCount?: number;
+  lastReadAt?: string;
+}
+
+export interface GroupRead {
+  groupId?: string;
+  lastReadAt?: string;
+  /** Absent when it can only be the member. */
+  userId?: string;
+}
+
+export function memberLeft(client: QueryClient, { groupId, userId }: { groupId: string; userId: string }) {
+  patchQuery<{ userId: string }[]>(client, groups.members(groupId), (members) =>
+    members.filter((member) => member.userId !== userId),
+  );
+}
+
+export function memberJoined(client: QueryClient, { groupId }: { groupId: string }) {
+  invalidate(client, groups.members(groupId));
+}
+
+export function groupMessage(client: QueryClient, { groupId }: { groupId?: string }) {
+  if (groupId) invalidate(client, groups.myGroups);
+}
+
+/** The member has read a league's chat, here or on another device. */
+export function groupRead(client: QueryClient, me: string | undefined, { groupId, lastReadAt, userId }: GroupRead) {
+  if (!groupId || !lastReadAt || (userId && userId !== me)) return;
+  patchQuery<GroupRow[]>(client, groups.myGroups, (rows) =>
+    rows.map((row) => (row.id === groupId ? { ...row, unreadCount: 0, lastReadAt } : row)),
+  );
+}

@@ -1,0 +1,142 @@
+import { QueryClient } from '@tanstack/react-query';
+import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
+import { betMatched, betPlaced, lotFormed } from './bets';
+import { eventResolved, eventStatusChanged, oddsUpdated } from './events';
+import { groupRead, memberLeft } from './groups';
+import { balanceUpdated, unreadCounted } from './member';
+
+let client: QueryClient;
+beforeEach(() => {
+  client = new QueryClient();
+});
+
+const keysInCache = () => client.getQueryCache().getAll().length;
+const { bets, events, groups, notifications, user } = queryKeys;
+
+test('a matched bet shows its new state wherever it stands, however often the message comes', () => {
+  const others = { id: 'b2', status: 'PENDING' };
+  client.setQueryData(bets.all, [{ id: 'b1', status: 'PENDING', amount: 500 }, others]);
+  client.setQueryData(bets.detail('b1'), { id: 'b1', status: 'PENDING', amount: 500 });
+  const message = { betId: 'b1', bet: { status: 'MATCHED' } };
+  betMatched(client, message);
+  betMatched(client, message);
+
+  const matched = { id: 'b1', status: 'MATCHED', amount: 500 };
+  expect(client.getQueryData(bets.detail('b1'))).toEqual(matched);
+  expect(client.getQueryData<unknown[]>(bets.all)).toEqual([matched, others]);
+  expect(client.getQueryData<unknown[]>(bets.all)?.[1]).toBe(others);
+  expect(client.getQueryState(bets.detail('b1'))?.isInvalidated).toBe(false);
+
+  lotFormed(client, { betId: 'b1', eventId: 'e1', potentialWin: 900 });
+  expect(client.getQueryData(bets.detail('b1'))).toEqual({ ...matched, potentialWin: 900 });
+});
+
+test('a bet known only from a message is shown, and fetched whole', () => {
+  client.setQueryData(bets.all, [{ id: 'b1' }]);
+  betMatched(client, { betId: 'new', bet: { status: 'MATCHED' } });
+  expect(client.getQueryData(bets.detail('new'))).toEqual({ status: 'MATCHED' });
+  expect(client.getQueryState(bets.detail('new'))?.isInvalidated).toBe(true);
+  expect(client.getQueryData(bets.all)).toEqual([{ id: 'b1' }]);
+});
+
+test('a patch makes nothing fresher than it is', async () => {
+  const age = Date.now() - 60_000;
+  client.setQueryData(events.detail('e1'), { id: 'e1', status: 'OPEN' }, { updatedAt: age });
+  await client.invalidateQueries({ queryKey: events.detail('e1') });
+  eventStatusChanged(client, { eventId: 'e1', status: 'CLOSED' });
+  expect(client.getQueryState(events.detail('e1'))).toMatchObject({
+    data: { status: 'CLOSED' },
+    dataUpdatedAt: age,
+    isInvalidated: true,
+  });
+});
+
+test('the status of an event changes in every list that shows it', () => {
+  const list = () => ({
+    data: [
+      { id: 'e1', status: 'OPEN' },
+      { id: 'e2', status: 'OPEN' },
+    ],
+  });
+  const closed = {
+    data: [
+      { id: 'e1', status: 'CLOSED' },
+      { id: 'e2', status: 'OPEN' },
+    ],
+  };
+  const searches = [events.infinite({ category: 'sport' }), events.infinite({})];
+  client.setQueryData(sharedKeys.openEvents, list());
+  for (const key of searches) client.setQueryData(key, { pages: [{ data: [] }, list()], pageParams: [0, 10] });
+  client.setQueryData(events.infinite('odd'), 'another shape');
+  eventStatusChanged(client, { eventId: 'e1', status: 'CLOSED' });
+
+  expect(client.getQueryData(sharedKeys.openEvents)).toEqual(closed);
+  for (const key of searches) expect(client.getQueryData(key)).toHaveProperty('pages', [{ data: [] }, closed]);
+  expect(client.getQueryData(events.infinite('odd'))).toBe('another shape');
+});
+
+test('a resolved event names its winner', () => {
+  client.setQueryData(events.detail('e1'), { id: 'e1', status: 'CLOSED', outcomes: [{ code: 'A' }, { code: 'B' }] });
+  eventResolved(client, { eventId: 'e1', winningIssue: 'B' });
+  expect(client.getQueryData(events.detail('e1'))).toEqual({
+    id: 'e1',
+    status: 'RESOLVED',
+    winningIssue: 'B',
+    outcomes: [
+      { code: 'A', isWinner: false },
+      { code: 'B', isWinner: true },
+    ],
+  });
+});
+
+test('odds are taken for the event on the screen alone', () => {
+  const odds = { issueA: { totalAmount: 300 }, issueB: { totalAmount: 100 }, totalPool: 400 };
+  oddsUpdated(client, 'e1', { eventId: 'e1', ...odds });
+  oddsUpdated(client, 'e1', { eventId: 'e2', ...odds, totalPool: 9 });
+  expect(client.getQueryData(events.odds('e1'))).toEqual(odds);
+  expect(client.getQueryData(events.odds('e2'))).toBeUndefined();
+});
+
+test('the served balance is taken as it is, unless it is none', () => {
+  balanceUpdated(client, { balance: 12_500 });
+  balanceUpdated(client, { balance: '99' as never });
+  expect(client.getQueryData(user.balance)).toBe(12_500);
+});
+
+test('a league is read by its member, not by somebody else', () => {
+  client.setQueryData(groups.myGroups, [
+    { id: 'g1', unreadCount: 4 },
+    { id: 'g2', unreadCount: 2 },
+  ]);
+  const read = { groupId: 'g1', lastReadAt: '2026-05-01T10:00:00Z' };
+  groupRead(client, 'me', { ...read, userId: 'awa' });
+  groupRead(client, 'me', { groupId: 'g2' });
+  expect(client.getQueryData(groups.myGroups)).toEqual([
+    { id: 'g1', unreadCount: 4 },
+    { id: 'g2', unreadCount: 2 },
+  ]);
+  groupRead(client, 'me', { ...read, userId: 'me' });
+  expect(client.getQueryData(groups.myGroups)).toEqual([
+    { id: 'g1', unreadCount: 0, lastReadAt: read.lastReadAt },
+    { id: 'g2', unreadCount: 2 },
+  ]);
+
+  client.setQueryData(groups.members('g1'), [{ userId: 'me' }, { userId: 'awa' }]);
+  memberLeft(client, { groupId: 'g1', userId: 'awa' });
+  memberLeft(client, { groupId: 'g2', userId: 'me' });
+  expect(client.getQueryData(groups.members('g1'))).toEqual([{ userId: 'me' }]);
+});
+
+test('messages about what no screen has fetched create nothing but counts and own bets', () => {
+  eventStatusChanged(client, { eventId: 'e1', status: 'CLOSED' });
+  eventResolved(client, { eventId: 'e1', winningIssue: 'A' });
+  lotFormed(client, { betId: 'b1', eventId: 'e1', potentialWin: 900 });
+  memberLeft(client, { groupId: 'g1', userId: 'awa' });
+  unreadCounted(client, {});
+  betPlaced(client, { eventId: 'e1' });
+  expect(keysInCache()).toBe(0);
+  unreadCounted(client, { count: 0 });
+  betPlaced(client, { eventId: 'e1', myBetsOnEvent: [] });
+  expect(client.getQueryData(notifications.unreadCount)).toBe(0);
+  expect(client.getQueryData(bets.myEvent('e1'))).toEqual([]);
+});

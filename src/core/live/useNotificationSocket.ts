@@ -1,0 +1,12 @@
+import { queryClient } from '#/core/cache/queryClient';
+import { announce } from '#/core/format/spoken';
+import { useSocketEvent } from '#/core/socket/useSocketEvent';
+import { newNotification, unreadCounted } from './member';
+
+export function useNotificationSocket() {
+  useSocketEvent('notification:new', () => {
+    newNotification(queryClient);
+    announce('Nouvelle notification');
+  });
+  useSocketEvent('notification:count', (message: { count?: number }) => unreadCounted(queryClient, message));
+}

@@ -1,0 +1,47 @@
+import { CommonActions, type NavigationAction } from '@react-navigation/native';
+import { createStore } from '#/core/createStore';
+
+export type Onglet = 'Home' | 'Social' | 'Classement' | 'Wallet' | 'Profile';
+export type OngletParams = Record<string, unknown>;
+
+/** Brings the member to one tab from anywhere, closing the screens that stand above the tabs. */
+export const actionAllerALOnglet = (tab: Onglet = 'Home', ongletParams?: OngletParams): NavigationAction =>
+  CommonActions.navigate({
+    name: 'MainFlow',
+    pop: true,
+    params: { screen: 'MainTabs', pop: true, params: ongletParams ? { tab, ongletParams } : { tab } },
+  });
+
+export const allerALOnglet = (
+  navigation: { dispatch: (action: NavigationAction) => void },
+  tab?: Onglet,
+  ongletParams?: OngletParams,
+) => navigation.dispatch(actionAllerALOnglet(tab, ongletParams));
+
+/** What the Social tab is to open when it shows next: the last request counts, once. */
+export type SocialIntent = 'ligues' | 'challenges';
+
+let intent: SocialIntent | null = null;
+
+export const setSocialTabIntent = (next: SocialIntent) => {
+  intent = next;
+};
+
+export function consumeSocialTabIntent() {
+  const taken = intent;
+  intent = null;
+  return taken;
+}
+
+/** What the Social tab shows, for the bar under it. */
+export const ongletSocial = createStore({ scene: null as string | null, defisVidesEnClair: false });
+
+export const signalerOngletSocial = (scene: string | null) => {
+  if (ongletSocial.read().scene !== scene) ongletSocial.set({ ...ongletSocial.read(), scene });
+};
+
+export const signalerDefisVidesEnClair = (defisVidesEnClair: boolean) => {
+  if (ongletSocial.read().defisVidesEnClair !== defisVidesEnClair) {
+    ongletSocial.set({ ...ongletSocial.read(), defisVidesEnClair });
+  }
+};

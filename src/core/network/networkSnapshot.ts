@@ -1,0 +1,33 @@
+import { createStore } from '#/core/createStore';
+import { type NetworkReading, reachability } from '#/platform/reachability';
+
+export interface NetworkSnapshot extends NetworkReading {
+  /** The device has told its state at least once. */
+  etatRecu: boolean;
+}
+
+// Until the device answers, nothing may read as offline.
+const network = createStore<NetworkSnapshot>({
+  isConnected: true,
+  isInternetReachable: null,
+  type: 'unknown',
+  etatRecu: false,
+});
+
+function receive({ isConnected, isInternetReachable, type, effectiveType }: NetworkReading) {
+  const next: NetworkSnapshot = { isConnected, isInternetReachable, type, effectiveType, etatRecu: true };
+  const known = network.read();
+  const fields = Object.keys(next) as (keyof NetworkSnapshot)[];
+  // Devices tell the same state again and again; only a change may draw screens again.
+  if (fields.some((field) => next[field] !== known[field])) network.set(next);
+}
+
+reachability.subscribe(receive);
+
+export const getNetworkSnapshot = network.read;
+export const subscribeNetwork = network.subscribe;
+
+/** Asks the device for a fresh reading. */
+export async function refreshNetwork() {
+  receive(await reachability.read());
+}

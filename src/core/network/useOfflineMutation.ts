@@ -1,0 +1,37 @@
+import { type MutationFunction, type UseMutationOptions, useMutation } from '@tanstack/react-query';
+import { useIsOnline } from './useIsOnline';
+
+/** An action was refused at once because the device is offline: no request was sent. */
+export class OfflineError extends Error {
+  override name = 'OfflineError';
+  readonly isOfflineError = true;
+
+  constructor(message = 'Cette action necessite une connexion internet.') {
+    super(message);
+  }
+}
+
+interface OfflineGuard<Data, Variables> {
+  mutationFn: MutationFunction<Data, Variables>;
+  requiresNetwork?: boolean;
+  offlineMessage?: string;
+}
+
+/** A mutation that can say beforehand that it needs the network. */
+export function useOfflineMutation<Data = unknown, Failure = Error, Variables = void, Context = unknown>({
+  requiresNetwork = false,
+  offlineMessage,
+  mutationFn,
+  ...options
+}: UseMutationOptions<Data, Failure, Variables, Context> & OfflineGuard<Data, Variables>) {
+  const isOnline = useIsOnline();
+  const isBlockedByNetwork = requiresNetwork && !isOnline;
+  const mutation = useMutation<Data, Failure, Variables, Context>({
+    ...options,
+    mutationFn: async (variables, context) => {
+      if (isBlockedByNetwork) throw new OfflineError(offlineMessage);
+      return mutationFn(variables, context);
+    },
+  });
+  return { ...mutation, isOnline, isBlockedByNetwork };
+}

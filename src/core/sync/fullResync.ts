@@ -1,0 +1,47 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { invalidate, invalidateExactly } from '#/core/cache/invalidate';
+import { QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
+import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
+import { enregistrerLimitesServies } from '#/core/messages/lengthLimits';
+import { type BootstrapSnapshot, getBootstrap } from './syncApi';
+import { type TakeBalance, watchBalance } from './watchBalance';
+
+const { bets, conversations, events, groups, missions, notifications, wallet, xp } = queryKeys;
+
+function refreshOldEvents(client: QueryClient) {
+  const { fetchStatus, dataUpdatedAt = 0 } = client.getQueryState(sharedKeys.openEvents) ?? {};
+  if (fetchStatus === 'fetching' || Date.now() - dataUpdatedAt <= QUERY_STALE_TIMES.events) return;
+  void client.invalidateQueries({ queryKey: sharedKeys.openEvents, exact: true }, { cancelRefetch: false });
+}
+
+function takeSnapshot(client: QueryClient, snapshot: BootstrapSnapshot, takeBalance: TakeBalance) {
+  refreshOldEvents(client);
+  enregistrerLimitesServies(snapshot.messageMaxLength);
+  takeBalance(snapshot.wallet.balance, () => client.setQueryData(wallet.overview, snapshot.wallet));
+  client.setQueryData(notifications.unreadCount, snapshot.unreadNotifications);
+
+  const { unreadCount, conversations: rows } = snapshot.dm ?? {};
+  if (typeof unreadCount === 'number') client.setQueryData(conversations.unreadCount, unreadCount);
+  if (Array.isArray(rows?.[0]?.participants)) client.setQueryData(conversations.all, rows);
+  else invalidateExactly(client, conversations.all);
+
+  if (snapshot.groups?.length) client.setQueryData(groups.myGroups, snapshot.groups);
+  else invalidate(client, groups.myGroups);
+  invalidate(client, missions.list, xp.me);
+}
+
+/** Takes the server's whole state, or has every screen ask for its own. Never fails. */
+export async function fullResync(client: QueryClient, isOver: () => boolean) {
+  const takeBalance = watchBalance(client);
+  try {
+    const snapshot = await getBootstrap();
+    if (isOver()) return;
+    takeSnapshot(client, snapshot, takeBalance);
+  } catch {
+    if (isOver()) return;
+    invalidate(client, events.list, wallet.overview, missions.list, xp.me, groups.myGroups);
+    invalidateExactly(client, conversations.all);
+  }
+  invalidateExactly(client, bets.all);
+  invalidate(client, bets.resolved, notifications.all, sharedKeys.unifiedFeed, sharedKeys.leaderboard);
+}

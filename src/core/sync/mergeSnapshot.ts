@@ -1,0 +1,50 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { invalidate, invalidateExactly } from '#/core/cache/invalidate';
+import { patchQuery } from '#/core/cache/patchQuery';
+import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
+import { fusionnerInstantane } from '#/core/notifications/mergeNotifications';
+import { mergeMessages } from './mergeMessages';
+import type { ChangedBet, ChangedEvent, SyncDelta } from './syncApi';
+import type { TakeBalance } from './watchBalance';
+
+const SETTLED = ['WON', 'LOST', 'CANCELLED', 'REFUNDED'];
+const { bets, conversations, events, notifications, wallet } = queryKeys;
+
+const byId = <T extends { id: string }>(list: T[]) => new Map(list.map((item) => [item.id, item]));
+
+/** Overlays what changed on the rows that are known; order and membership stay. */
+const overlay = <T extends { id: string }>(rows: T[], changes: Map<string, Partial<T>>): T[] =>
+  rows.map((row) => (changes.has(row.id) ? { ...row, ...changes.get(row.id) } : row));
+
+function mergeBets(client: QueryClient, changed: ChangedBet[]) {
+  if (changed.length === 0) return;
+  const known = client.getQueryData<ChangedBet[]>(bets.all);
+  const ids = new Set(known?.map(({ id }) => id));
+  if (changed.every(({ id }) => ids.has(id))) {
+    patchQuery<ChangedBet[]>(client, bets.all, (list) => overlay(list, byId(changed)));
+  } else invalidateExactly(client, bets.all);
+  if (changed.some(({ status }) => SETTLED.includes(status))) invalidate(client, bets.resolved);
+  for (const bet of changed) patchQuery<object>(client, bets.detail(bet.id), (whole) => ({ ...whole, ...bet }));
+}
+
+function mergeEvents(client: QueryClient, changed: ChangedEvent[]) {
+  if (changed.length === 0) return;
+  const changes = changed.map(({ id, status, closesAt }) => ({ id, status, closesAt }));
+  patchQuery<{ data?: ChangedEvent[] }>(client, sharedKeys.openEvents, (list) =>
+    Array.isArray(list.data) ? { ...list, data: overlay(list.data, byId(changes)) } : list,
+  );
+  for (const event of changes) patchQuery<object>(client, events.detail(event.id), (whole) => ({ ...whole, ...event }));
+}
+
+/** Brings the cache up to date with what changed. Throws on a delta that lacks a part. */
+export function mergeSnapshot(client: QueryClient, delta: SyncDelta, takeBalance: TakeBalance) {
+  const { balance } = delta.wallet;
+  takeBalance(balance, () => patchQuery<object>(client, wallet.overview, (whole) => ({ ...whole, balance })));
+  mergeMessages(client, delta, 'dm');
+  invalidateExactly(client, conversations.all);
+  mergeMessages(client, delta, 'groups');
+  client.setQueryData(notifications.unreadCount, delta.notifications.unreadCount);
+  fusionnerInstantane(client, delta.notifications.items ?? []);
+  mergeBets(client, delta.bets);
+  mergeEvents(client, delta.events);
+}

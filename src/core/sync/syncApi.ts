@@ -1,0 +1,62 @@
+import { apiClient } from '#/core/api/apiClient';
+import type { MessageBase } from '#/core/messages/message';
+
+/** The two kinds of chats that the server sends missed messages of. */
+export type MessageSurface = 'dm' | 'groups';
+
+interface Part {
+  truncated?: boolean;
+}
+
+interface MessagePart extends Part {
+  messages?: MessageBase[];
+  /** Where the next page begins. */
+  nextSince?: string;
+}
+
+export interface ChangedBet {
+  id: string;
+  status: string;
+}
+
+export interface ChangedEvent {
+  id: string;
+  status: string;
+  closesAt: string;
+}
+
+/** What changed since a given time. */
+export interface SyncDelta {
+  fullResyncRequired?: boolean;
+  serverTime: string;
+  surfaces?: Partial<Record<MessageSurface, MessagePart>> &
+    Partial<Record<'conversations' | 'notifications' | 'bets' | 'events', Part>>;
+  dm?: MessagePart;
+  groups?: MessagePart;
+  /** In hundredths. */
+  wallet: { balance: number };
+  notifications: { unreadCount: number; items?: unknown[] };
+  bets: ChangedBet[];
+  events: ChangedEvent[];
+}
+
+/** What a freshly opened app needs, whole. */
+export interface BootstrapSnapshot {
+  wallet: { balance: number };
+  unreadNotifications: number;
+  dm?: { unreadCount?: number; conversations?: { participants?: unknown }[] };
+  groups?: unknown[];
+  messageMaxLength?: unknown;
+}
+
+export const getSync = async (since: string): Promise<SyncDelta> =>
+  (await apiClient.get('/sync', { params: { since } })).data;
+
+export const getBootstrap = async (): Promise<BootstrapSnapshot> => (await apiClient.get('/app/bootstrap')).data;
+
+export const readSurfaceMessages = (delta: Pick<SyncDelta, 'surfaces' | MessageSurface>, surface: MessageSurface) =>
+  delta.surfaces?.[surface]?.messages ?? delta[surface]?.messages ?? [];
+
+/** Too much has changed to be listed. Messages alone come in pages instead. */
+export const surfaceNeedsFullResync = ({ surfaces }: Pick<SyncDelta, 'surfaces'>) =>
+  (['conversations', 'notifications', 'bets', 'events'] as const).some((name) => surfaces?.[name]?.truncated === true);

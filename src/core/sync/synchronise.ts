@@ -1,0 +1,69 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { invalidate } from '#/core/cache/invalidate';
+import { sharedKeys } from '#/core/cache/queryKeys';
+import { generationDeSession, sessionToujours } from '#/core/session/generation';
+import { getToken } from '#/core/session/tokenStore';
+import { fullResync } from './fullResync';
+import { getLastSyncTime, setLastSyncTime } from './lastSync';
+import { mergeSnapshot } from './mergeSnapshot';
+import { paginateMessageSurfaces } from './missedMessages';
+import { getSync, surfaceNeedsFullResync } from './syncApi';
+import { watchBalance } from './watchBalance';
+
+/** Answers the time up to which the cache is then known to be right. */
+async function applyDelta(client: QueryClient, since: string, isOver: () => boolean) {
+  const takeBalance = watchBalance(client);
+  const delta = await getSync(since);
+  if (isOver()) return null;
+  if (delta.fullResyncRequired || surfaceNeedsFullResync(delta)) {
+    await fullResync(client, isOver);
+  } else {
+    mergeSnapshot(client, delta, takeBalance);
+    await paginateMessageSurfaces(client, delta, isOver);
+    if (!isOver()) invalidate(client, sharedKeys.unifiedFeed);
+  }
+  return delta.serverTime;
+}
+
+async function catchUp(client: QueryClient, isOver: () => boolean) {
+  const since = await getLastSyncTime();
+  let time: string | null = null;
+  if (since) {
+    try {
+      time = await applyDelta(client, since, isOver);
+    } catch {
+      // The time stays as it was: the next sync asks from there again.
+      if (!isOver()) await fullResync(client, isOver);
+    }
+  } else {
+    time = new Date().toISOString();
+    await fullResync(client, isOver);
+  }
+  if (isOver()) return;
+  if (time) await setLastSyncTime(time);
+  void client.resumePausedMutations();
+}
+
+let running: { session: number; again: boolean } | undefined;
+
+/** Brings the cache up to date with what happened while nothing could be pushed. One at a time for each session. */
+export async function synchronise(client: QueryClient) {
+  const session = generationDeSession();
+  if (running?.session === session) {
+    // The connection may have come up after the server had answered: what it pushed in between is still missing.
+    running.again = true;
+    return;
+  }
+  const run = { session, again: true };
+  running = run;
+  const isOver = () => !sessionToujours(session);
+  try {
+    while (run.again && !isOver()) {
+      run.again = false;
+      // Without a member there is nothing to ask for, and a refused request would end a sign-in that is under way.
+      if (await getToken()) await catchUp(client, isOver);
+    }
+  } finally {
+    if (running === run) running = undefined;
+  }
+}
