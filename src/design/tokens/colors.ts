@@ -1,0 +1,4 @@
+export * from './colorSets';
+export * from './hues';
+export * from './surfaceColors';
+export * from './surfaceStyles';

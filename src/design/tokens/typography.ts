@@ -1,0 +1,4 @@
+export * from './fonts';
+export * from './textRoles';
+export * from './textVariants';
+export * from './typeScale';
