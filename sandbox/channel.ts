@@ -1,0 +1,30 @@
+import type { Server } from 'socket.io';
+
+export const rooms = {
+  everyone: 'everyone',
+  lobby: 'odds_lobby',
+  member: (id: string) => `member:${id}`,
+  event: (id: string) => `event:${id}`,
+  match: (id: string) => `match:${id}`,
+  session: (id: string) => `session:${id}`,
+};
+
+/** What the server pushes. Without a socket server (a route tested alone, the past being played) it goes nowhere. */
+export function createChannel() {
+  let io: Server | undefined;
+  return {
+    attach: (server: Server) => {
+      io = server;
+    },
+    push: (to: string | string[], event: string, payload?: unknown) => {
+      io?.to(to).emit(event, payload);
+    },
+    /** Whether someone looks at the event right now. */
+    isWatched: (eventId: string) => io?.sockets.adapter.rooms.has(rooms.event(eventId)) ?? false,
+    hangUp: (room: string) => {
+      io?.in(room).disconnectSockets(true);
+    },
+  };
+}
+
+export type Channel = ReturnType<typeof createChannel>;

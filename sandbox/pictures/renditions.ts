@@ -1,0 +1,73 @@
+import { renderAsync } from '@resvg/resvg-js';
+import { encodeBmp } from './bmp.ts';
+import { type Drawing, findDrawing } from './drawings.ts';
+
+const LARGEST_SIDE = 2000;
+const MOST_KEPT = 600;
+
+type Frame = { width: number; height: number; stretched: boolean; blurred: boolean; bmp: boolean };
+
+/** Applies the segments from left to right, as the CDN does: each one takes what the one before it made. */
+function frameOf({ width, height }: Drawing, segments: string[]): Frame {
+  const frame = { width, height, stretched: false, blurred: false, bmp: false };
+  for (const segment of segments) {
+    const options = Object.fromEntries(segment.split(',').map((item) => item.split(/_(.*)/)));
+    const [w, h] = [Number(options.w) || 0, Number(options.h) || 0];
+    const ratio = frame.width / frame.height;
+    if (options.c === 'limit' || !(w && h)) {
+      const scale = Math.min(
+        w ? w / frame.width : h ? h / frame.height : 1,
+        w && h ? h / frame.height : Number.POSITIVE_INFINITY,
+      );
+      const kept = options.c === 'limit' ? Math.min(1, scale) : scale;
+      frame.width = Math.round(frame.width * kept);
+      frame.height = Math.max(1, Math.round(frame.width / ratio));
+    } else {
+      frame.width = w;
+      frame.height = h;
+    }
+    frame.stretched ||= options.c === 'scale' && w > 0 && h > 0;
+    frame.blurred ||= options.e?.startsWith('blur') ?? false;
+    frame.bmp = options.f === 'bmp';
+  }
+  frame.width = Math.min(LARGEST_SIDE, Math.max(1, frame.width));
+  frame.height = Math.min(LARGEST_SIDE, frame.height);
+  return frame;
+}
+
+async function draw(drawing: Drawing, frame: Frame) {
+  const fit = frame.stretched ? 'none' : 'xMidYMid slice';
+  const content = frame.blurred
+    ? `<filter id="blur"><feGaussianBlur stdDeviation="${drawing.width / 24}"/></filter><g filter="url(#blur)">${drawing.content}</g>`
+    : drawing.content;
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${frame.width}" height="${frame.height}"
+    viewBox="0 0 ${drawing.width} ${drawing.height}" preserveAspectRatio="${fit}">${content}</svg>`;
+  const image = await renderAsync(svg, { font: { loadSystemFonts: false } });
+  return frame.bmp
+    ? { type: 'image/bmp', body: encodeBmp(image.pixels, image.width, image.height) }
+    : { type: 'image/png', body: image.asPng() };
+}
+
+export type Rendition = Awaited<ReturnType<typeof draw>>;
+
+const kept = new Map<string, Promise<Rendition>>();
+
+/** What follows « /image/upload/ »: transformations, perhaps a version, then the public path of the picture. */
+export function renderPicture(address: string): Promise<Rendition> | undefined {
+  const known = kept.get(address);
+  if (known) return known;
+  const parts = address.split('/');
+  const first = parts.findIndex((part) => !/^[a-z]{1,3}_[^,/]+(,[a-z]{1,3}_[^,/]+)*$/.test(part));
+  const drawing = findDrawing(
+    parts
+      .slice(first)
+      .join('/')
+      .replace(/^v\d+\//, ''),
+  );
+  if (!drawing) return;
+  const rendition = draw(drawing, frameOf(drawing, parts.slice(0, first)));
+  kept.set(address, rendition);
+  const [oldest] = kept.keys();
+  if (kept.size > MOST_KEPT && oldest !== undefined) kept.delete(oldest);
+  return rendition;
+}

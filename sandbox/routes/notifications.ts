@@ -1,0 +1,15 @@
+import { Hono } from 'hono';
+import { signedIn } from '../requests.ts';
+import type { World } from '../world/world.ts';
+
+/** Nobody is notified of anything yet: the feature that does it brings the list along. */
+export const notificationRoutes = (world: World) =>
+  new Hono()
+    .get('/notifications', (c) => {
+      signedIn(world, c);
+      return c.json({ data: [], meta: { nextCursor: null, hasMore: false, total: 0 } });
+    })
+    .get('/notifications/unread-count', (c) => {
+      signedIn(world, c);
+      return c.json({ count: 0 });
+    });

@@ -1,0 +1,27 @@
+import { startSandbox } from './startSandbox.ts';
+import { READY_MEMBERS } from './world/readyMembers.ts';
+
+export { startSandbox };
+
+if (import.meta.main) {
+  const port = Number(process.env.PORT ?? 4100);
+  try {
+    if (!Number.isInteger(port) || port < 0 || port > 65535)
+      throw new Error(`PORT is no port number: ${process.env.PORT}`);
+    const { url, world } = await startSandbox({ port, lively: true });
+    const { ready, twoFactor, blocked } = READY_MEMBERS;
+    console.log(`
+  Zebrolan    ${url}
+  Sign in     ${ready.username} or ${ready.email}, password ${ready.password}
+  Also        ${twoFactor.username} (asks for a second factor), ${blocked.username} (blocked), same password
+  E-mails     ${url}/mail shows every code, those of the second factor too
+  Mishaps     ${url}/sandbox
+`);
+    world.mailbox.listen(({ to, subject, code }) => console.log(`  ✉ ${to}  ${subject}: ${code}`));
+  } catch (error) {
+    const { code, message } = error as NodeJS.ErrnoException;
+    const isTaken = code === 'EADDRINUSE';
+    console.error(isTaken ? `Port ${port} is in use. Choose another one: PORT=${port + 1} npm start` : message);
+    process.exitCode = 1;
+  }
+}
