@@ -4,10 +4,10 @@ import { spawn } from 'node:child_process';
 export const BUILD_ENV = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1', NODE_ENV: 'production' };
 
 /** Runs a command and keeps what it says. */
-export function run(command, args, env = {}) {
+export function run(command, args, env = {}, cwd = process.cwd()) {
   return new Promise((done) => {
     const started = performance.now();
-    const child = spawn(command, args, { env: { ...process.env, ...env }, stdio: ['ignore', 'pipe', 'pipe'] });
+    const child = spawn(command, args, { cwd, env: { ...process.env, ...env }, stdio: ['ignore', 'pipe', 'pipe'] });
     let output = '';
     const keep = (chunk) => {
       output += chunk;
@@ -26,3 +26,7 @@ export const exportWeb = (directory = 'dist/web') => exportApp('web', directory,
 
 export const exportApp = (platform, directory, env = {}) =>
   run('expo', ['export', '-p', platform, '--output-dir', directory], { ...BUILD_ENV, ...env });
+
+/** An app of the same libraries that does nothing, to measure this one against. */
+export const exportEmpty = () =>
+  run('expo', ['export', '-p', 'web', '--output-dir', '../../../dist/empty'], BUILD_ENV, 'tools/bench/empty');

@@ -32,7 +32,12 @@ function countsOf(file, read) {
 const check = async (name, command, args, advice) => report(name, await run(command, args), advice);
 
 async function source() {
-  await check('format and lint', 'biome', ['ci', '--colors=off', '--max-diagnostics=40', '.'], 'npm run fix mends most of it.');
+  await check(
+    'format and lint',
+    'biome',
+    ['ci', '--colors=off', '--max-diagnostics=40', '.'],
+    'npm run fix mends most of it.',
+  );
   await check('types', 'tsc', ['--noEmit'], 'Mend the types named above.');
   await check(
     'compiled components',
