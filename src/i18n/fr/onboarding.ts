@@ -1,4 +1,7 @@
+import events from './events';
+
 export default {
+  ...events,
   'auth.emailDeliveryUnavailable': 'Les codes ne partent pas en ce moment. Réessaie plus tard, ou passe par Google.',
   'onboarding.emailSignupReassure': 'Pas de mot de passe : le code suffit.',
   'onboarding.emailSignupSubtitle': 'Tu y recevras un code à 6 chiffres.',
@@ -38,8 +41,7 @@ export default {
   'onboarding.otpUseGoogle': 'Me connecter avec Google',
   'onboarding.otpWriteSupport': "Écrire à l'équipe",
   'onboarding.stepOf': 'Étape {{step}} sur {{total}}',
-  'onboarding.welcomeBodyLead':
-    "Sport, politique, météo, cinéma : mise tes ZUV contre d'autres membres, ",
+  'onboarding.welcomeBodyLead': "Sport, politique, météo, cinéma : mise tes ZUV contre d'autres membres, ",
   'onboarding.welcomeBodyStrong': 'jamais contre la maison.',
   'onboarding.welcomeCta': 'Commencer',
   'onboarding.welcomeHasAccount': 'Déjà membre ?',
@@ -66,5 +68,5 @@ export default {
   'refonteV2.couloir.interets.apercuA11y': 'Événements de tes sujets',
   'refonteV2.couloir.interets.fermeDans': 'ferme dans {{duree}}',
   'refonteV2.couloir.zarnel.campsA11y': 'Ton camp',
-  'refonteV2.entree.murDirect': 'En direct : {{titre}}',
+  'refonteV2.entree.murDirect': 'Direct : {{titre}}',
 } as const;

@@ -1,0 +1,22 @@
+export default {
+  'errors.connecting': 'Reconnexion en cours…',
+  'errors.offline': 'Hors connexion',
+  'errors.offlineSince': 'Hors connexion depuis {{heure}}',
+  'errors.reconnected': 'Connexion rétablie',
+  'errors.unauthorized': 'Session expirée',
+  'legal.published.openError': "La page ne s'est pas ouverte. Vérifie ta connexion et réessaie.",
+  'refonteV2.couches.maintenanceJusqua': "Retour prévu à {{heure}}. D'ici là, tes paris et tes ZUV t'attendent.",
+  'refonteV2.couches.maintenanceVerification': 'Vérifié à {{heure}}',
+  'refonteV2.couches.sessionPhrase': 'Reconnecte-toi pour retrouver tes paris. Rien ne change sur ton compte.',
+  'refonteV2.couches.sessionReconnecter': 'Se reconnecter',
+  'refonteV2.couches.suspenduContester': 'Contester la suspension',
+  'refonteV2.couches.suspenduPhrase':
+    "Notre équipe a suspendu ton compte. Si tu penses que c'est une erreur, demande-nous de revoir la décision.",
+  'refonteV2.couches.suspenduRegles': 'Lire les règles',
+  'refonteV2.couches.suspenduTitre': 'Compte suspendu',
+  'refonteV2.securiteAide.emailIntrouvable': "Aucune app d'email ne s'est ouverte. Écris-nous à {{email}}",
+  'refonteV2.securiteAide.objetMail': 'Zebrolan : {{sujet}}',
+  'refonteV2.securiteAide.sujet.compte': 'mon compte',
+  'states.maintenanceMessage': "Zebrolan revient dans un moment. Tes paris et tes ZUV t'attendent.",
+  'states.maintenanceTitle': 'Maintenance en cours',
+} as const;

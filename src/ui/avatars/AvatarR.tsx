@@ -1,0 +1,52 @@
+import { View } from 'react-native';
+import { useRefonte } from '#/design/theme/ModeRefonte';
+import { OptimizedImage } from '#/ui/images/OptimizedImage';
+import { AvatarGenere } from './AvatarGenere';
+
+export interface AvatarRProps {
+  identifiant: string;
+  pseudo: string;
+  photoUrl?: string | null;
+  taille?: number;
+  /** The colour of a ring around the avatar. */
+  anneau?: string;
+  initialeMin?: number;
+  /** Keeps the photo on screen until the next one is there. */
+  garderLAncienne?: boolean;
+}
+
+const ANNEAU = 2;
+
+/** A member's photo, or their own drawing where there is none to show. */
+export function AvatarR({
+  identifiant,
+  pseudo,
+  photoUrl,
+  taille = 36,
+  anneau,
+  initialeMin,
+  garderLAncienne,
+}: AvatarRProps) {
+  const { piste } = useRefonte();
+  const drawing = <AvatarGenere identifiant={identifiant} initialeMin={initialeMin} pseudo={pseudo} taille={taille} />;
+  const margin = anneau ? ANNEAU : 0;
+  const side = taille + 2 * margin;
+  const ring = { width: side, height: side, borderRadius: side / 2, padding: margin, backgroundColor: anneau };
+  return (
+    <View accessibilityLabel={pseudo} accessibilityRole="image" accessible style={ring}>
+      {photoUrl ? (
+        <OptimizedImage
+          borderRadius={taille / 2}
+          decodeWidth={taille}
+          garderLAncienne={garderLAncienne}
+          siIntrouvable={drawing}
+          size={taille}
+          style={{ backgroundColor: piste }}
+          uri={photoUrl}
+        />
+      ) : (
+        drawing
+      )}
+    </View>
+  );
+}

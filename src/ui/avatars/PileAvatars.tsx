@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+import { AvatarR } from './AvatarR';
+
+export interface JoueurDePile {
+  id: string;
+  pseudo: string;
+  photoUrl?: string | null;
+}
+
+export interface PileAvatarsProps {
+  joueurs: readonly JoueurDePile[];
+  taille?: number;
+  anneau?: string;
+  /** How far each avatar covers the one before it. */
+  chevauchement?: number;
+  maximum?: number;
+}
+
+export function PileAvatars({ joueurs, taille = 18, anneau, chevauchement, maximum = 3 }: PileAvatarsProps) {
+  const overlap = chevauchement ?? Math.round(0.38 * taille);
+  return (
+    <View aria-hidden style={styles.rangee}>
+      {joueurs.slice(0, maximum).map(({ id, pseudo, photoUrl }, index) => (
+        <View key={id} style={index > 0 && { marginLeft: -overlap }}>
+          <AvatarR anneau={anneau} identifiant={id} photoUrl={photoUrl} pseudo={pseudo} taille={taille} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ rangee: { flexDirection: 'row', alignItems: 'center' } });

@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native';
+import Svg, { Line } from 'react-native-svg';
+import { useRefonteV2 } from '#/design/theme/ModeRefonte';
+
+/** The dots that lead the eye from a label to its value. */
+export function PointsDeConduite() {
+  const { piste } = useRefonteV2();
+  return (
+    <View aria-hidden style={styles.points}>
+      <Svg height={2} width="100%">
+        <Line
+          stroke={piste}
+          strokeDasharray="1.5 3"
+          strokeLinecap="round"
+          strokeWidth={1.5}
+          x1={1}
+          x2="100%"
+          y1={1}
+          y2={1}
+        />
+      </Svg>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  points: { flex: 1, height: 2, alignSelf: 'flex-end', marginBottom: 5 },
+});

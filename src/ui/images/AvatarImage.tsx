@@ -1,0 +1,57 @@
+import { Image, type ImageStyle } from 'expo-image';
+import { memo } from 'react';
+import { useTranslation } from 'react-i18next';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { getOptimizedAvatarUrl } from '#/design/images/cdnVariants';
+import { AvatarFallback } from './AvatarFallback';
+import { BLURHASH_PAR_DEFAUT } from './blurhash';
+import { useReessaiImage } from './useReessaiImage';
+
+export interface AvatarImageProps {
+  source?: string | null;
+  /** A small picture to show while the photo loads. */
+  placeholder?: string | null;
+  blurhash?: string | null;
+  size: number;
+  username?: string | null;
+  style?: StyleProp<ImageStyle>;
+  onLoadEnd?: () => void;
+}
+
+export const AvatarImage = memo(function AvatarImage({
+  source,
+  placeholder,
+  blurhash,
+  size,
+  username,
+  style,
+  onLoadEnd,
+}: AvatarImageProps) {
+  const { t } = useTranslation();
+  const { cle, surErreur, abandonne } = useReessaiImage(source);
+  const label = username ? t('common.avatarOf', { username }) : t('common.avatarUnknown');
+
+  if (!source || abandonne) {
+    return (
+      <AvatarFallback accessibilityLabel={label} name={username} size={size} style={style as StyleProp<ViewStyle>} />
+    );
+  }
+  const address = getOptimizedAvatarUrl(source, size) || source;
+  const small = placeholder ? { uri: placeholder } : { blurhash: BLURHASH_PAR_DEFAUT };
+  return (
+    <Image
+      accessibilityLabel={label}
+      accessible
+      cachePolicy="memory-disk"
+      contentFit="cover"
+      key={cle}
+      onError={surErreur}
+      onLoadEnd={onLoadEnd}
+      placeholder={blurhash ? { blurhash } : small}
+      recyclingKey={address}
+      source={address}
+      style={[{ width: size, height: size, borderRadius: size / 2 }, style]}
+      transition={0}
+    />
+  );
+});

@@ -1,0 +1,63 @@
+import { render, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Text as PlatformText, StyleSheet } from 'react-native';
+import { ThemeProvider } from '#/design/theme/ThemeProvider';
+import { Text } from './Text';
+import { TexteV2 } from './TexteV2';
+import { EchelleEtendue } from './textScale';
+
+const show = (children: ReactNode) => render(<ThemeProvider>{children}</ThemeProvider>);
+const cap = (text: string) => screen.getByText(text).props.maxFontSizeMultiplier;
+const look = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
+
+test('the system font size enlarges each text as far as its place allows', async () => {
+  const texts = (prefix: string) => (
+    <>
+      <Text>{`${prefix} body`}</Text>
+      <Text variant="tabLabel">{`${prefix} tab`}</Text>
+      <Text maxFontSizeMultiplier={1.3}>{`${prefix} own`}</Text>
+      <Text variant="h2">
+        <Text>{`${prefix} nested`}</Text>
+      </Text>
+    </>
+  );
+  await show(
+    <>
+      {texts('plain')}
+      <EchelleEtendue>{texts('large')}</EchelleEtendue>
+    </>,
+  );
+  expect(['plain body', 'plain tab', 'plain own', 'plain nested'].map(cap)).toEqual([1.35, 1, 1.3, 1.2]);
+  expect(['large body', 'large tab', 'large own', 'large nested'].map(cap)).toEqual([2, 1, 1.3, 1.6]);
+});
+
+test('a text that ignores the system font size says so to the texts in it', async () => {
+  await show(
+    <Text allowFontScaling scalable={false}>
+      outer
+      <Text>inner</Text>
+      <Text scalable>free</Text>
+    </Text>,
+  );
+  expect(screen.getByText('inner').props.allowFontScaling).toBe(false);
+  expect(cap('inner')).toBeUndefined();
+  expect(screen.getByText('free').props.allowFontScaling).toBe(true);
+});
+
+test('a nested text sets nothing but the colour that it is given', async () => {
+  await show(
+    <Text variant="h2">
+      <PlatformText>{'« '}</PlatformText>
+      <Text color="red">name</Text>
+      <Text>plain</Text>
+    </Text>,
+  );
+  expect(look('name')).toEqual({ color: 'red' });
+  expect(look('plain')).toEqual({});
+});
+
+test('a role brings its face, its size and its cap', async () => {
+  await show(<TexteV2 typo="montantMise">12</TexteV2>);
+  expect(look('12')).toMatchObject({ fontFamily: 'Geist_600SemiBold', fontSize: 40, fontVariant: ['tabular-nums'] });
+  expect(cap('12')).toBe(1.15);
+});

@@ -1,0 +1,60 @@
+import type { Palette } from '#/design/palette/palette';
+import {
+  resolveV2Variant,
+  type TextVariant,
+  V2_ACCENT_TEXT_VARIANTS,
+  V2_NEUTRAL_AMOUNT_VARIANTS,
+  V2_TERTIARY_VARIANTS,
+} from '#/design/tokens/textVariants';
+import { PLAFOND_ECHELLE, plafondEtendu, READING_FONT_SCALE_CAP } from './textScale';
+
+/** `inherit` takes everything from the text around it. */
+export type VarianteDeTexte = TextVariant | 'inherit';
+
+/** What a text passes on to the texts in it. */
+export interface TexteEnglobant {
+  scalable: boolean;
+  plafond: number | undefined;
+}
+
+interface Echelle {
+  variant: VarianteDeTexte;
+  scalable: boolean;
+  /** The cap that the caller sets: it holds as it is. */
+  explicite: number | null | undefined;
+  englobant: TexteEnglobant | null;
+  etendue: boolean;
+}
+
+export function plafondDuTexte({ variant, scalable, explicite, englobant, etendue }: Echelle): number | undefined {
+  if (!scalable) return undefined;
+  if (explicite != null) return explicite;
+  if (variant === 'inherit' && englobant?.plafond !== undefined) return englobant.plafond;
+  const plafond = (PLAFOND_ECHELLE as Record<string, number | undefined>)[variant] ?? READING_FONT_SCALE_CAP;
+  return etendue ? plafondEtendu(plafond) : plafond;
+}
+
+const SECONDAIRES: ReadonlySet<string> = new Set<TextVariant>(['bodySmall', 'labelSmall', 'tabLabel']);
+
+export function couleurDeVariante(variant: TextVariant, { text, signature, status }: Palette): string {
+  if (V2_ACCENT_TEXT_VARIANTS.has(variant)) return signature.textOnDark;
+  if (V2_TERTIARY_VARIANTS.has(variant)) return text.tertiary;
+  if (variant === 'error') return status.error;
+  return SECONDAIRES.has(variant) ? text.secondary : text.main;
+}
+
+const CHIFFRES = { fontVariant: ['tabular-nums'] } as const;
+
+const bases = new Map<string, ReturnType<typeof buildBase>>();
+
+function buildBase(variant: TextVariant, isDark: boolean) {
+  const style = resolveV2Variant(variant, isDark);
+  return V2_NEUTRAL_AMOUNT_VARIANTS.has(variant) ? { ...style, ...CHIFFRES } : style;
+}
+
+/** One style for each variant and darkness, shared by every text. */
+export function styleDeBase(variant: TextVariant, isDark: boolean) {
+  const key = `${variant} ${isDark}`;
+  if (!bases.has(key)) bases.set(key, buildBase(variant, isDark));
+  return bases.get(key);
+}

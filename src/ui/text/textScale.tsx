@@ -1,0 +1,79 @@
+import { createContext, type ReactNode, use, useSyncExternalStore } from 'react';
+import { Dimensions } from 'react-native';
+import type { TextVariant } from '#/design/tokens/textVariants';
+
+const LECTURE = 1.35;
+const TITRE = 1.2;
+const MONTANT = 1.15;
+const FIXE = 1;
+
+/** How far the system font size may enlarge each variant before it breaks its place. */
+export const PLAFOND_ECHELLE: Record<TextVariant, number> = {
+  bodyLarge: LECTURE,
+  body: LECTURE,
+  bodySmall: LECTURE,
+  label: LECTURE,
+  labelSmall: LECTURE,
+  caption: LECTURE,
+  captionSmall: LECTURE,
+  link: LECTURE,
+  error: LECTURE,
+  serifBody: LECTURE,
+  serifCaption: LECTURE,
+  h1: TITRE,
+  h2: TITRE,
+  h3: TITRE,
+  h4: TITRE,
+  sectionHeader: TITRE,
+  editorialHero: TITRE,
+  editorialTitle: TITRE,
+  editorialSection: TITRE,
+  editorialCard: TITRE,
+  editorialSheet: TITRE,
+  buttonLarge: TITRE,
+  button: TITRE,
+  buttonSmall: TITRE,
+  amount: MONTANT,
+  amountLarge: MONTANT,
+  editorialAmount: MONTANT,
+  editorialAmountMedium: MONTANT,
+  tabLabel: FIXE,
+  tabLabelActive: FIXE,
+  badge: FIXE,
+};
+
+export const READING_FONT_SCALE_CAP = LECTURE;
+/** Above it, controls wrap or stack what stands on one line otherwise. */
+export const SEUIL_TEXTE_TRES_GRAND = 1.35;
+
+const ETENDUS: Record<number, number> = { [LECTURE]: 2, [TITRE]: 1.6, [MONTANT]: 1.5, [FIXE]: 1 };
+
+export const plafondEtendu = (plafond: number) => ETENDUS[plafond] ?? plafond;
+
+const ContexteEchelle = createContext(false);
+
+/** For screens laid out for large text. */
+export const EchelleEtendue = ({ children }: { children?: ReactNode }) => (
+  <ContexteEchelle value={true}>{children}</ContexteEchelle>
+);
+
+/** For a part of such a screen that has a fixed size. */
+export const EchelleOrdinaire = ({ children }: { children?: ReactNode }) => (
+  <ContexteEchelle value={false}>{children}</ContexteEchelle>
+);
+
+export const useEchelleEtendue = () => use(ContexteEchelle);
+
+function suivreLaFenetre(tell: () => void) {
+  const subscription = Dimensions.addEventListener('change', tell);
+  return () => subscription.remove();
+}
+const texteTresGrand = () => Dimensions.get('window').fontScale > SEUIL_TEXTE_TRES_GRAND;
+
+export function useTexteTresGrand() {
+  const tresGrand = useSyncExternalStore(suivreLaFenetre, texteTresGrand, texteTresGrand);
+  return useEchelleEtendue() && tresGrand;
+}
+
+export const usePlafondSaisie = () =>
+  useEchelleEtendue() ? plafondEtendu(PLAFOND_ECHELLE.body) : PLAFOND_ECHELLE.body;
