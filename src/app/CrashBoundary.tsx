@@ -1,0 +1,26 @@
+import { Component, type ReactNode } from 'react';
+import { monitoring } from '#/platform/monitoring';
+
+interface Props {
+  fallback: (reset: () => void) => ReactNode;
+  children: ReactNode;
+}
+
+/** Catches what escapes every screen, reports it, and lets the member start over. */
+export class CrashBoundary extends Component<Props, { failed: boolean }> {
+  override state = { failed: false };
+
+  static getDerivedStateFromError() {
+    return { failed: true };
+  }
+
+  override componentDidCatch(error: unknown) {
+    monitoring.captureException(error, { tags: { source: 'root' }, level: 'fatal' });
+  }
+
+  reset = () => this.setState({ failed: false });
+
+  override render() {
+    return this.state.failed ? this.props.fallback(this.reset) : this.props.children;
+  }
+}

@@ -1,0 +1,84 @@
+import { PersistQueryClientProvider } from '@tanstack/react-query-persist-client';
+import type { ReactNode } from 'react';
+import { KeyboardProvider } from 'react-native-keyboard-controller';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { PERSIST_MAX_AGE, persister } from '#/core/cache/persistence';
+import { queryClient } from '#/core/cache/queryClient';
+import { NetworkProvider } from '#/core/network/NetworkProvider';
+import { SocketProvider } from '#/core/socket/SocketProvider';
+import { ThemeProvider } from '#/design/theme/ThemeProvider';
+import { AuthProvider } from '#/features/auth/AuthProvider';
+import { appInfo } from '#/platform/appInfo';
+import { ToastProvider } from '#/ui/toasts/ToastProvider';
+import { NetworkSyncBridge, SocketCelebrationBridge } from './bridges';
+import * as slots from './emptySlots';
+
+const persistOptions = {
+  persister,
+  maxAge: PERSIST_MAX_AGE,
+  buster: appInfo.version,
+  dehydrateOptions: {
+    shouldDehydrateQuery: ({ state }: { state: { status: string } }) =>
+      state.status !== 'error' && state.status !== 'pending',
+  },
+};
+
+interface Props {
+  onRestored: () => void;
+  /** Stands beside the screens, under the session and the theme. */
+  splash: ReactNode;
+  children: ReactNode;
+}
+
+/** Every provider around the app, in the one order that lets each read those above it. */
+export function Providers({ onRestored, splash, children }: Props) {
+  const restoredWell = () => {
+    onRestored();
+    queryClient.resumePausedMutations();
+  };
+  return (
+    <PersistQueryClientProvider
+      client={queryClient}
+      persistOptions={persistOptions}
+      onSuccess={restoredWell}
+      onError={onRestored}
+    >
+      <NetworkSyncBridge />
+      <SafeAreaProvider>
+        <KeyboardProvider>
+          <NetworkProvider>
+            <ThemeProvider>
+              <slots.ReferralProvider>
+                <AuthProvider>
+                  <SocketProvider>
+                    <slots.TypingProvider>
+                      <slots.ActiveConversationProvider>
+                        <slots.DMSocketRouter />
+                        <slots.GroupSocketRouter />
+                        <slots.IncomingCallHandler />
+                        <slots.NotificationsProvider>
+                          <ToastProvider>
+                            <slots.CeremonyProvider>
+                              <slots.CelebrationProvider>
+                                <slots.FeedFreshnessProvider>
+                                  <SocketCelebrationBridge />
+                                  <slots.ParrainageEnAttente />
+                                  {children}
+                                </slots.FeedFreshnessProvider>
+                              </slots.CelebrationProvider>
+                            </slots.CeremonyProvider>
+                          </ToastProvider>
+                          {splash}
+                        </slots.NotificationsProvider>
+                      </slots.ActiveConversationProvider>
+                    </slots.TypingProvider>
+                  </SocketProvider>
+                </AuthProvider>
+              </slots.ReferralProvider>
+            </ThemeProvider>
+          </NetworkProvider>
+        </KeyboardProvider>
+      </SafeAreaProvider>
+    </PersistQueryClientProvider>
+  );
+}

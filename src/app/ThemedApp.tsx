@@ -1,0 +1,85 @@
+import { NavigationContainer, type Theme } from '@react-navigation/native';
+import { StatusBar } from 'expo-status-bar';
+import { View } from 'react-native';
+import { navigationRef } from '#/core/navigation/navigationRef';
+import { useTheme } from '#/design/theme/useTheme';
+import { fontFamily } from '#/design/tokens/typography';
+import { useAuth } from '#/features/auth/useAuth';
+import { monitoring } from '#/platform/monitoring';
+import { AppAlertHost } from '#/ui/dialogs/AppAlertHost';
+import * as slots from './emptySlots';
+import { DeepLinkHandler } from './links/DeepLinkHandler';
+import { linking } from './links/linking';
+import { openTabInstead } from './links/missingScreen';
+import { AppNavigator } from './navigation/AppNavigator';
+import { EtatsGlobaux } from './overlays/EtatsGlobaux';
+import { OfflineBanner } from './overlays/OfflineBanner';
+
+const fonts: Theme['fonts'] = {
+  regular: { fontFamily: fontFamily.regular, fontWeight: '400' },
+  medium: { fontFamily: fontFamily.medium, fontWeight: '500' },
+  bold: { fontFamily: fontFamily.bold, fontWeight: '700' },
+  heavy: { fontFamily: fontFamily.bold, fontWeight: '700' },
+};
+
+function useNavigationTheme(): Theme {
+  const { colors, isDark } = useTheme();
+  return {
+    dark: isDark,
+    colors: {
+      primary: colors.brand.accent,
+      background: colors.brand.dark,
+      card: colors.brand.surface,
+      text: colors.text.main,
+      border: colors.brand.border,
+      notification: colors.status.error,
+    },
+    fonts,
+  };
+}
+
+const reportRoute = () => {
+  const name = navigationRef.getCurrentRoute()?.name;
+  if (name) monitoring.trackRoute(name);
+};
+
+/** The screens. They wait for the stored session: it decides which ones there are, and where a link leads. */
+function Screens() {
+  const theme = useNavigationTheme();
+  const { isLoading } = useAuth();
+  const ground = <View style={{ flex: 1, backgroundColor: theme.colors.background }} />;
+  if (isLoading) return ground;
+  return (
+    <NavigationContainer
+      ref={navigationRef}
+      linking={linking}
+      theme={theme}
+      fallback={ground}
+      onReady={reportRoute}
+      onStateChange={reportRoute}
+      onUnhandledAction={openTabInstead}
+      documentTitle={{ formatter: () => 'Zebrolan' }}
+    >
+      <StatusBar style={theme.dark ? 'light' : 'dark'} />
+      <slots.PushNotificationHandler />
+      <DeepLinkHandler />
+      <AppNavigator />
+    </NavigationContainer>
+  );
+}
+
+/** The overlays that can cover any screen, and the screens. */
+export function ThemedApp() {
+  return (
+    <>
+      <OfflineBanner />
+      <AppAlertHost />
+      <slots.PorteLegale />
+      <slots.VerrouApp />
+      <slots.MiseAJourApp />
+      <EtatsGlobaux />
+      <slots.TauxDeChangeServis />
+      <Screens />
+    </>
+  );
+}

@@ -1,0 +1,25 @@
+import type { ReactNode } from 'react';
+
+// Places in the tree that are waiting for their feature. Each passes its children on, or draws nothing; the feature
+// takes its place in Providers.tsx or ThemedApp.tsx and its line here goes.
+
+const Through = ({ children }: { children: ReactNode }) => children;
+const Nothing = () => null;
+
+export const ReferralProvider = Through;
+export const TypingProvider = Through;
+export const ActiveConversationProvider = Through;
+export const NotificationsProvider = Through;
+export const CeremonyProvider = Through;
+export const CelebrationProvider = Through;
+export const FeedFreshnessProvider = Through;
+
+export const DMSocketRouter = Nothing;
+export const GroupSocketRouter = Nothing;
+export const IncomingCallHandler = Nothing;
+export const ParrainageEnAttente = Nothing;
+export const PorteLegale = Nothing;
+export const VerrouApp = Nothing;
+export const MiseAJourApp = Nothing;
+export const PushNotificationHandler = Nothing;
+export const TauxDeChangeServis = Nothing;

@@ -1,0 +1,90 @@
+import { validateDeepLink } from '#/core/links/validateDeepLink';
+import { consumeSocialTabIntent } from '#/core/navigation/tabRequests';
+import { destination } from './destination';
+import { etatDepuisChemin } from './etatDepuisChemin';
+import { pathConfig } from './pathTable';
+
+const tab = (name: string, ongletParams?: object) => ({
+  name: 'MainFlow',
+  state: { routes: [{ name: 'MainTabs', params: { tab: name, ...(ongletParams && { ongletParams }) } }] },
+});
+const screen = (name: string, params?: object) => (params ? { name, params } : { name });
+
+const id = '64B7F0C2A1D3E4F5A6B7C8D9';
+
+const ROADS: [path: string, member: object, whileUnbuilt: string][] = [
+  ['home', tab('Home'), 'Home'],
+  ['zarnel', tab('Home'), 'Home'],
+  ['register', tab('Home'), 'Home'],
+  ['social', tab('Social'), 'Social'],
+  ['GROUPS', tab('Social'), 'Social'],
+  ['wallet', tab('Wallet'), 'Wallet'],
+  ['profile', tab('Profile'), 'Profile'],
+  ['Leaderboard', tab('Classement'), 'Classement'],
+  ['predictions', tab('Classement', { periode: 'all_time' }), 'Classement'],
+  ['events', screen('PopularEvents', { category: undefined }), 'Home'],
+  ['events/Cine-club', screen('PopularEvents', { category: 'Cine-club' }), 'Home'],
+  [`Event/${id}`, screen('EventDetail', { eventId: id }), 'Home'],
+  ['bet/42', screen('BetDetail', { betId: '42' }), 'Home'],
+  ['receipt/42', screen('BetDetail', { betId: '42' }), 'Home'],
+  ['wall/42', screen('WallBetDetail', { wallBetId: '42' }), 'Home'],
+  ['post/42', screen('PostDetail', { postId: '42' }), 'Social'],
+  ['user/42?ami=1&x=2', screen('FriendProfileScreen', { friendId: '42', ami: '1' }), 'Social'],
+  ['profile/42', screen('FriendProfileScreen', { friendId: '42' }), 'Social'],
+  ['friends', screen('FriendsListScreen'), 'Social'],
+  ['notifications', screen('NotificationsScreen'), 'Home'],
+  ['activity', screen('ActivityFeedScreen'), 'Social'],
+  ['group/42', screen('GroupDetailScreen', { groupId: '42' }), 'Social'],
+  ['join/Ligue_1', screen('JoinGroupScreen', { inviteCode: 'Ligue_1' }), 'Social'],
+  ['challenge/42', screen('ChallengeDetailScreen', { challengeId: '42' }), 'Social'],
+  ['missions', screen('Missions'), 'Profile'],
+  ['xp', screen('XPScreen'), 'Profile'],
+  ['achievements', screen('AchievementsScreen'), 'Profile'],
+  ['prediction-history', screen('PredictionHistory'), 'Classement'],
+  ['wallet/history', screen('WalletHistory'), 'Wallet'],
+  ['wallet/deposit', screen('DepositScreen'), 'Wallet'],
+  ['shop', screen('ShopScreen'), 'Profile'],
+  ['inventory', screen('InventoryScreen'), 'Profile'],
+  ['sonic-packs', screen('SonicStickerPacksMarket'), 'Profile'],
+  ['my-packs', screen('MyPacks'), 'Profile'],
+  ['pack-editor', screen('MyPacks'), 'Profile'],
+  ['referral', screen('ReferralScreen'), 'Profile'],
+];
+
+const linkTo = (path: string) => {
+  const link = validateDeepLink(`zebrolan://${path}`);
+  if (!link.ok) throw new Error(`${path} is refused`);
+  return link;
+};
+
+test.each(ROADS)('%s', (path, forMember, tabWhileUnbuilt) => {
+  const link = linkTo(path);
+  expect(destination(link, 'member', () => true)).toEqual(forMember);
+  expect(destination(link, 'member', (name) => name === 'MainFlow')).toMatchObject(tab(tabWhileUnbuilt));
+  // Whoever has no session yet, or is still on the first steps, waits for all of them.
+  expect(destination(link, 'visitor', () => true)).toBeUndefined();
+  expect(destination(link, 'newcomer', () => true)).toBeUndefined();
+});
+
+test.each([
+  ['legal/terms', 'TermsOfService'],
+  ['legal/privacy', 'PrivacyPolicy'],
+])('%s is for everybody', (path, name) => {
+  for (const access of ['visitor', 'newcomer', 'member'] as const) {
+    expect(destination(linkTo(path), access, () => true)).toEqual({ name });
+  }
+});
+
+test('a link to the leagues asks the Social tab for them, once', () => {
+  consumeSocialTabIntent();
+  destination(linkTo('groups'), 'member', () => true);
+  expect([consumeSocialTabIntent(), consumeSocialTabIntent()]).toEqual(['ligues', null]);
+});
+
+test.each(['event/xyz', 'event/5%2F..%2F6', 'join/ab', `join/${'a'.repeat(51)}`])(
+  'even past the gate, %s hands no screen its broken value',
+  (path) => {
+    const { params = {} } = etatDepuisChemin(path, pathConfig)?.routes.at(-1) ?? {};
+    expect(Object.values(params)).toEqual(['__invalid__']);
+  },
+);

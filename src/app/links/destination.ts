@@ -1,0 +1,35 @@
+import type { NavigationState, PartialState } from '@react-navigation/native';
+import { adresseInterne } from '#/core/links/openLink';
+import { type AcceptedLink, APP_SCHEME } from '#/core/links/validateDeepLink';
+import type { Access } from './access';
+import { etatDepuisChemin } from './etatDepuisChemin';
+import { tabInsteadOf } from './missingScreen';
+import { pathConfig } from './pathTable';
+
+export type State = PartialState<NavigationState>;
+type Target = State['routes'][number];
+
+const PUBLIC = ['', 'register', 'legal/terms', 'legal/privacy'];
+
+export const isAuthRequired = (path: string) => !PUBLIC.includes(path) && !path.startsWith('referral/');
+
+/** The browser would parse a kept path again at each step, with all that parsing sets off. */
+const withoutPath = ({ path: _, state, ...route }: Target): Target => ({
+  ...route,
+  ...(state && { state: { ...state, routes: state.routes.map(withoutPath) } as State }),
+});
+
+const onTab = (route: string): Target => ({
+  name: 'MainFlow',
+  state: { routes: [{ name: 'MainTabs', params: { tab: tabInsteadOf(route) } }] },
+});
+
+/** The screen that a link opens for whoever follows it. None while it has to wait, or when it leads to no screen. */
+export function destination(link: AcceptedLink, access: Access, exists: (route: string) => boolean) {
+  if (access !== 'member' && (isAuthRequired(link.path) || link.path === 'register')) return;
+  const path = adresseInterne(link).slice(`${APP_SCHEME}://`.length);
+  const target = path ? etatDepuisChemin(path, pathConfig)?.routes.at(-1) : undefined;
+  if (!target) return;
+  if (exists(target.name)) return withoutPath(target);
+  return access === 'member' ? onTab(target.name) : undefined;
+}

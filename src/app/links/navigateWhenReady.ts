@@ -1,0 +1,21 @@
+import { monitoring } from '#/platform/monitoring';
+
+const EVERY_MS = 50;
+const TRIES = 30;
+
+/** A link may come before there is a screen to put it on. Dropped when none appears in time. */
+export function navigateWhenReady(navigation: { isReady: () => boolean }, go: () => void, tries = TRIES) {
+  if (navigation.isReady()) {
+    go();
+    return;
+  }
+  if (tries > 0) {
+    setTimeout(() => navigateWhenReady(navigation, go, tries - 1), EVERY_MS);
+    return;
+  }
+  monitoring.breadcrumb({
+    category: 'deeplink',
+    level: 'warning',
+    message: 'NavigationRef never ready (1500ms timeout), deep link dropped',
+  });
+}

@@ -1,0 +1,30 @@
+import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import type { Routes } from '#/core/navigation/navigationRef';
+import { useAuth } from '#/features/auth/useAuth';
+import { cleDeLaRacine, routeDeDepart } from './rootRoute';
+import { guestScreens, memberScreens, sharedScreens } from './screens';
+import { transitions } from './transitions';
+import { usePrefetchCriticalData } from './usePrefetchCriticalData';
+
+const Stack = createNativeStackNavigator<Routes>();
+
+const screenOptions: NativeStackNavigationOptions = { headerShown: false, ...transitions.SlideFromRight };
+
+/** The one stack under the tabs and above them. A sign-in or sign-out builds it anew. */
+export function AppNavigator() {
+  const { isAuthenticated, etapeOnboarding } = useAuth();
+  usePrefetchCriticalData();
+  const screens = { ...sharedScreens, ...(isAuthenticated ? memberScreens : guestScreens) };
+  const cle = cleDeLaRacine(isAuthenticated);
+  return (
+    <Stack.Navigator
+      key={cle}
+      initialRouteName={routeDeDepart(isAuthenticated, etapeOnboarding)}
+      screenOptions={screenOptions}
+    >
+      {Object.entries(screens).map(([name, { component, options }]) => (
+        <Stack.Screen key={name} name={name as keyof Routes} component={component} options={options} />
+      ))}
+    </Stack.Navigator>
+  );
+}

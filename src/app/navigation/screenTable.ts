@@ -1,0 +1,13 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import type { ComponentType } from 'react';
+import type { Routes } from '#/core/navigation/navigationRef';
+
+export interface Ecran {
+  // Each screen reads its own parameters; the table only mounts it.
+  // biome-ignore lint/suspicious/noExplicitAny: the parameters differ from route to route.
+  component: ComponentType<any>;
+  options?: NativeStackNavigationOptions;
+}
+
+/** The screens of one feature, by route. */
+export type Ecrans = { [Route in keyof Routes]?: Ecran };

@@ -1,0 +1,23 @@
+import { corridorScreens } from '#/features/auth/corridor/screens';
+import { loginScreens } from '#/features/auth/login/screens';
+import { devScreens } from '#/features/devtools/screens';
+import { appInfo } from '#/platform/appInfo';
+import { MainFlowNavigator } from '../tabs/MainFlowNavigator';
+import { SplashScreen } from './SplashScreen';
+import type { Ecrans } from './screenTable';
+import { transitions } from './transitions';
+
+// One line a feature: its folder lists its own screens.
+
+export const guestScreens: Ecrans = {
+  Splash: { component: SplashScreen, options: transitions.FadeTransition },
+  ...corridorScreens,
+  ...loginScreens,
+};
+
+export const memberScreens: Ecrans = {
+  MainFlow: { component: MainFlowNavigator, options: transitions.FadeTransition },
+};
+
+/** Screens that both a visitor and a member can reach. */
+export const sharedScreens: Ecrans = { ...(appInfo.isRelease ? {} : devScreens) };

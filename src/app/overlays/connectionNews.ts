@@ -1,0 +1,66 @@
+import { connectivityManager } from '#/core/network/connectivityManager';
+import { getNetworkSnapshot, subscribeNetwork } from '#/core/network/networkSnapshot';
+
+/** What the member should know about the connection; null while all is well. */
+export type ConnectionNews =
+  | null
+  /** `since` is unknown when the app started without a network. */
+  | { kind: 'offline'; since: number | null }
+  | { kind: 'reconnecting' }
+  | { kind: 'back' };
+
+const BACK_MS = 2000;
+
+/** What the device hasn't found out yet counts as online. */
+function isOffline() {
+  const { isConnected, isInternetReachable } = getNetworkSnapshot();
+  return isConnected === false || isInternetReachable === false;
+}
+
+/** Tells the news now and at each change. The phone's own network counts before the server. */
+export function followConnection(tell: (news: ConnectionNews) => void) {
+  let news: ConnectionNews = null;
+  let wasOnline = false;
+  let returning: { from: 'phone' | 'server'; timer: ReturnType<typeof setTimeout> } | undefined;
+
+  const change = (next: ConnectionNews) => {
+    if (next?.kind === news?.kind) return;
+    news = next;
+    tell(next);
+  };
+  const forgetReturn = () => {
+    clearTimeout(returning?.timer);
+    returning = undefined;
+  };
+  const standing = (): ConnectionNews => (connectivityManager.isDown ? { kind: 'reconnecting' } : null);
+  const celebrate = (from: 'phone' | 'server') => {
+    const timer = setTimeout(() => {
+      returning = undefined;
+      change(standing());
+    }, BACK_MS);
+    returning = { from, timer };
+    change({ kind: 'back' });
+  };
+
+  const read = () => {
+    if (isOffline()) {
+      forgetReturn();
+      change({ kind: 'offline', since: wasOnline ? Date.now() : null });
+      return;
+    }
+    wasOnline ||= getNetworkSnapshot().etatRecu;
+    if (news?.kind === 'offline') celebrate('phone');
+    // A server that isn't there yet doesn't take the good news of the phone's own network back.
+    if (returning?.from === 'phone') return;
+    if (connectivityManager.isDown) {
+      forgetReturn();
+      change({ kind: 'reconnecting' });
+    } else if (news?.kind === 'reconnecting') celebrate('server');
+  };
+
+  const stops = [subscribeNetwork(read), connectivityManager.subscribe(read), forgetReturn];
+  read();
+  return () => {
+    for (const stop of stops) stop();
+  };
+}

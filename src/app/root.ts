@@ -1,0 +1,17 @@
+// What has to stand before anything is drawn, in this order. Imported for its effect.
+import '#/i18n/i18n';
+import { configureReanimatedLogger, ReanimatedLogLevel } from 'react-native-reanimated';
+import { initCertificatePinning } from '#/core/certificatePinning';
+import { CRASH_REPORT_URL } from '#/core/environment';
+import { appInfo } from '#/platform/appInfo';
+import { monitoring } from '#/platform/monitoring';
+import '#/app/splash/bootMilestones';
+
+configureReanimatedLogger({ level: ReanimatedLogLevel.warn, strict: false });
+monitoring.start(CRASH_REPORT_URL, {
+  version: appInfo.version,
+  environment: appInfo.isRelease ? 'production' : 'development',
+});
+monitoring.startSpan('app.boot.gate', 'app.start');
+// It reports its own failure, and the socket waits for its success.
+initCertificatePinning().catch(() => {});

@@ -1,0 +1,61 @@
+import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { StatusBar } from 'expo-status-bar';
+import { View } from 'react-native';
+import { useTheme } from '#/design/theme/useTheme';
+import { NavBarVisibilityProvider, useNavBarVisibility } from '#/ui/navBar/NavBarVisibility';
+import { ScrollToTopProvider } from '#/ui/navBar/scrollToTop';
+import type { MainFlowRoutes } from '../navigation/routes';
+import { TabRequestContext } from './TabRequestContext';
+import { ClassementTab, HomeTab, ProfileTab, SocialTab, WalletTab } from './tabPages';
+import { estOnglet } from './tabs';
+import { ZuvTabBar } from './ZuvTabBar';
+
+const Tabs = createBottomTabNavigator();
+
+const tabBar = (props: BottomTabBarProps) => <ZuvTabBar {...props} />;
+
+function SwipeableTabNavigatorInner() {
+  const navigation = useNavigation<NativeStackNavigationProp<MainFlowRoutes, 'MainTabs'>>();
+  const { tab, ongletParams } = useRoute<RouteProp<MainFlowRoutes, 'MainTabs'>>().params ?? {};
+  const { colors, isDark } = useTheme();
+  const { reposer } = useNavBarVisibility();
+  useFocusEffect(reposer);
+
+  const clearRequestedTab = () => navigation.setParams({ tab: undefined, ongletParams: undefined });
+  return (
+    <View style={{ flex: 1, backgroundColor: colors.brand.dark }}>
+      <StatusBar style={isDark ? 'light' : 'dark'} />
+      <TabRequestContext value={{ requestedTab: tab, ongletParams, clearRequestedTab }}>
+        <Tabs.Navigator
+          initialRouteName={estOnglet(tab) ? tab : 'Home'}
+          backBehavior="firstRoute"
+          tabBar={tabBar}
+          screenOptions={{
+            headerShown: false,
+            lazy: true,
+            freezeOnBlur: true,
+            animation: 'none',
+            sceneStyle: { backgroundColor: colors.brand.dark },
+          }}
+        >
+          <Tabs.Screen name="Home" component={HomeTab} />
+          <Tabs.Screen name="Social" component={SocialTab} />
+          <Tabs.Screen name="Classement" component={ClassementTab} />
+          <Tabs.Screen name="Wallet" component={WalletTab} />
+          <Tabs.Screen name="Profile" component={ProfileTab} />
+        </Tabs.Navigator>
+      </TabRequestContext>
+    </View>
+  );
+}
+
+/** The five tabs with what they share: the bar's visibility, and what a tap on the shown tab does. */
+export const SwipeableTabNavigator = () => (
+  <ScrollToTopProvider>
+    <NavBarVisibilityProvider>
+      <SwipeableTabNavigatorInner />
+    </NavBarVisibilityProvider>
+  </ScrollToTopProvider>
+);

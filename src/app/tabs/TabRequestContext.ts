@@ -1,0 +1,11 @@
+import { createContext } from 'react';
+import type { Onglet, OngletParams } from '#/core/navigation/tabRequests';
+
+export interface TabRequest {
+  requestedTab?: Onglet;
+  ongletParams?: OngletParams;
+  clearRequestedTab: () => void;
+}
+
+/** A tab that another screen or a link asked for. */
+export const TabRequestContext = createContext<TabRequest>({ clearRequestedTab: () => {} });

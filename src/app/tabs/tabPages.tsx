@@ -1,0 +1,41 @@
+import { View } from 'react-native';
+import { ThemeFondBlanc } from '#/design/theme/ThemeProvider';
+import { DevStack } from '#/features/profile/DevStack';
+import SectionErrorBoundary from '#/ui/boundary/SectionErrorBoundary';
+import { EchelleEtendue } from '#/ui/text/textScale';
+
+const Page = () => <View />;
+
+export const HomeTab = () => (
+  <SectionErrorBoundary section="Home">
+    <ThemeFondBlanc>
+      <EchelleEtendue>
+        <Page />
+      </EchelleEtendue>
+    </ThemeFondBlanc>
+  </SectionErrorBoundary>
+);
+
+export const SocialTab = () => (
+  <SectionErrorBoundary section="Social">
+    <Page />
+  </SectionErrorBoundary>
+);
+
+export const ClassementTab = () => (
+  <SectionErrorBoundary section="Classement">
+    <Page />
+  </SectionErrorBoundary>
+);
+
+export const WalletTab = () => (
+  <SectionErrorBoundary section="Wallet">
+    <Page />
+  </SectionErrorBoundary>
+);
+
+export const ProfileTab = () => (
+  <SectionErrorBoundary section="Profile">
+    <DevStack />
+  </SectionErrorBoundary>
+);

@@ -1,0 +1,60 @@
+export interface LinkSegment {
+  kind: 'text' | 'url' | 'mention' | 'hashtag';
+  /** As it is written in the text. */
+  value: string;
+  /** What an address opens. */
+  href?: string;
+}
+
+const ADRESSE = String.raw`(?:https?:\/\/|www\.)[^\s)]+`;
+const MENTION = String.raw`@[a-z0-9_]+(?:\.[a-z0-9_]+)*`;
+const HASHTAG = String.raw`#[a-z0-9_\u00C0-\u00D6\u00D8-\u00F6\u00F8-\u017F]+`;
+
+const TOUT = new RegExp(`${ADRESSE}|${MENTION}|${HASHTAG}`, 'gi');
+const ADRESSES = new RegExp(ADRESSE, 'gi');
+const PONCTUATION_FINALE = /[.,;:!?…'"»]+$/;
+
+function adresse(value: string): LinkSegment {
+  const sansFin = value.replace(PONCTUATION_FINALE, '');
+  return { kind: 'url', value: sansFin, href: /^www\./i.test(sansFin) ? `https://${sansFin}` : sansFin };
+}
+
+/** A mention or a hashtag glued to a word, or to its own sign, is neither: "awa@zuv.test", "##". */
+function signe(value: string, avant: string): LinkSegment | null {
+  const sign = value.charAt(0);
+  if (avant === sign || /[a-z0-9_]/i.test(avant)) return null;
+  return { kind: sign === '@' ? 'mention' : 'hashtag', value };
+}
+
+function segmenter(text: string | null | undefined, motif: RegExp): LinkSegment[] {
+  if (!text) return [];
+  const segments: LinkSegment[] = [];
+  let fin = 0;
+  const texteJusqua = (place: number) => {
+    if (place > fin) segments.push({ kind: 'text', value: text.slice(fin, place) });
+  };
+  for (const { 0: value, index } of text.matchAll(motif)) {
+    const lien = /^[@#]/.test(value) ? signe(value, text.charAt(index - 1)) : adresse(value);
+    if (!lien) continue;
+    texteJusqua(index);
+    segments.push(lien);
+    fin = index + lien.value.length;
+  }
+  texteJusqua(text.length);
+  return segments;
+}
+
+/** The text in order, cut where something can be tapped. Put together again, the pieces give the text. */
+export const parseSegments = (text: string | null | undefined) => segmenter(text, TOUT);
+
+/** The same with addresses alone. */
+export const segmenterLiens = (text: string | null | undefined) => segmenter(text, ADRESSES);
+
+/** Each hashtag once, in lower case and without its sign. */
+export function extractHashtags(text: string | null | undefined): string[] {
+  const tags = parseSegments(text).filter(({ kind }) => kind === 'hashtag');
+  return [...new Set(tags.map(({ value }) => value.slice(1).toLowerCase()))];
+}
+
+export const textHasHashtag = (text: string | null | undefined, tag: string) =>
+  extractHashtags(text).includes(tag.toLowerCase());
