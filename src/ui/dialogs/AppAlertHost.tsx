@@ -1,0 +1,56 @@
+import { useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { View } from 'react-native';
+import { useMouvementReduit } from '#/design/motion/useMouvementReduit';
+import { useRefonteV2 } from '#/design/theme/ModeRefonte';
+import { FENETRE_ENTIERE, Modal } from '#/ui/sheets/Modal';
+import { BoutonDialogue, CarteDialogue, stylesActionsDialogue, VoileDialogue } from './piecesDialogue';
+import { type AlertRequest, declarerHoteDAlertes } from './showAlert';
+import { tonsDesBoutons } from './tonsDesBoutons';
+
+/** Draws the alerts of the whole app, one after the other. */
+export function AppAlertHost() {
+  const [file, setFile] = useState<readonly AlertRequest[]>([]);
+  useEffect(() => declarerHoteDAlertes((demande) => setFile((attente) => [...attente, demande])), []);
+  const [courante] = file;
+  if (!courante) return null;
+  // By itself and not by its place: a second tap must not take the next one away.
+  const retirer = () => setFile((attente) => attente.filter((demande) => demande !== courante));
+  return <Alerte demande={courante} retirer={retirer} />;
+}
+
+function Alerte({ demande, retirer }: { demande: AlertRequest; retirer: () => void }) {
+  const { t } = useTranslation();
+  const p = useRefonteV2();
+  const reduit = useMouvementReduit();
+  const { title, message, buttons = [], options } = demande;
+  const boutons = buttons.length > 0 ? buttons : [{ text: t('common.ok') }];
+  const tons = tonsDesBoutons(boutons);
+  const enLigne = boutons.length === 2;
+  const ecarter = () => {
+    if (options?.cancelable !== false) retirer();
+  };
+  return (
+    <Modal {...FENETRE_ENTIERE} animationType={reduit ? 'none' : 'fade'} onRequestClose={ecarter}>
+      <VoileDialogue onVoile={ecarter} p={p}>
+        <CarteDialogue message={message} p={p} titre={title}>
+          <View style={[stylesActionsDialogue.actions, enLigne && stylesActionsDialogue.rangee]}>
+            {boutons.map((bouton, rang) => (
+              <BoutonDialogue
+                enLigne={enLigne}
+                key={bouton.text}
+                libelle={bouton.text}
+                onPress={() => {
+                  retirer();
+                  bouton.onPress?.();
+                }}
+                p={p}
+                ton={tons[rang] ?? 'neutre'}
+              />
+            ))}
+          </View>
+        </CarteDialogue>
+      </VoileDialogue>
+    </Modal>
+  );
+}

@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { useMouvementReduit } from '#/design/motion/useMouvementReduit';
+import { useRefonteV2 } from '#/design/theme/ModeRefonte';
+import { COMPOSANTS_V2, ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
+import { BoutonV2 } from '#/ui/button/BoutonV2';
+import { FENETRE_ENTIERE, Modal } from '#/ui/sheets/Modal';
+import { TexteV2 } from '#/ui/text/TexteV2';
+import { type Textes, useTextesRetenus } from './useTextesRetenus';
+
+export interface DialogueV2Props extends Textes {
+  visible: boolean;
+  onAnnuler: () => void;
+  onConfirmer: () => void;
+}
+
+export function DialogueV2({ visible, onAnnuler, onConfirmer, ...props }: DialogueV2Props) {
+  const p = useRefonteV2();
+  const reduit = useMouvementReduit();
+  const { titre, phrase, annuler, confirmer } = useTextesRetenus(visible, props);
+  return (
+    <Modal {...FENETRE_ENTIERE} animationType={reduit ? 'none' : 'fade'} onRequestClose={onAnnuler} visible={visible}>
+      <GestureHandlerRootView style={[styles.racine, { backgroundColor: p.voile }]}>
+        <View accessibilityRole="alert" accessibilityViewIsModal style={[styles.boite, { backgroundColor: p.feuille }]}>
+          <TexteV2 accessibilityRole="header" typo="titreDialogue">
+            {titre}
+          </TexteV2>
+          <TexteV2 couleur={p.texteSecondaire} style={styles.phrase}>
+            {phrase}
+          </TexteV2>
+          <View style={styles.boutons}>
+            <BoutonV2 libelle={annuler} onPress={onAnnuler} part={1} taille="grand" />
+            <BoutonV2
+              libelle={confirmer}
+              onPress={visible ? onConfirmer : undefined}
+              part={1}
+              taille="grand"
+              variante="encre"
+            />
+          </View>
+        </View>
+      </GestureHandlerRootView>
+    </Modal>
+  );
+}
+
+const { haut, cotes, bas, marge } = COMPOSANTS_V2.dialogue;
+
+const styles = StyleSheet.create({
+  racine: { flex: 1, justifyContent: 'center', paddingHorizontal: marge },
+  boite: {
+    width: '100%',
+    maxWidth: 440,
+    alignSelf: 'center',
+    paddingTop: haut,
+    paddingHorizontal: cotes,
+    paddingBottom: bas,
+    borderRadius: RAYONS_V2.dialogue,
+    borderCurve: 'continuous',
+  },
+  phrase: { marginTop: ESPACES_V2.m },
+  boutons: { flexDirection: 'row', gap: ESPACES_V2.m, marginTop: 18 },
+});

@@ -1,0 +1,93 @@
+import { StatusBar } from 'expo-status-bar';
+import { type ComponentRef, type ReactNode, useRef } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
+import Reanimated from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTheme } from '#/design/theme/useTheme';
+import { spacing } from '#/design/tokens/spacing';
+import { HoteToastsModale } from '#/ui/toasts/HoteToastsModale';
+import { useGesteNavigateur } from './gesteNavigateur';
+import { KeyboardSafeView } from './KeyboardSafeView';
+import { RESISTANCE_AU_DESSUS } from './lacherDuGeste';
+import { FENETRE_ENTIERE, Modal } from './Modal';
+import type { useArmementFeuille } from './useArmementFeuille';
+import type { DefilementDeFeuille } from './useDefilementDeFeuille';
+import { type PositionDeFeuille, useGesteDeFeuille } from './useGesteDeFeuille';
+import { VoileTactile } from './VoileTactile';
+
+const LARGEUR_MAX = 640;
+
+interface FenetreDeFeuilleProps {
+  armement: ReturnType<typeof useArmementFeuille>;
+  position: PositionDeFeuille;
+  /** Whether the sheet has a scroll view of its own. */
+  defile: boolean;
+  onClose: () => void;
+  onRetour: () => void;
+  fond?: string | undefined;
+  voile?: string | undefined;
+  children: (defilement: DefilementDeFeuille) => ReactNode;
+}
+
+/** The window of a bottom sheet: the backdrop, what slides and follows the finger, and the toasts above it. */
+export function FenetreDeFeuille(props: FenetreDeFeuilleProps) {
+  const { armement, position, defile, onClose, onRetour, fond, voile, children } = props;
+  const { isDark, paletteV2 } = useTheme();
+  const { top } = useSafeAreaInsets();
+  const { translateY, opaciteFeuille, opaciteVoile, transmettreElan } = armement.glissade;
+  const geste = useGesteDeFeuille(position, defile, (vitesse) => {
+    transmettreElan(vitesse);
+    onClose();
+  });
+  const feuille = useRef<ComponentRef<typeof View>>(null);
+  useGesteNavigateur(feuille);
+  return (
+    <Modal
+      {...FENETRE_ENTIERE}
+      animationType="none"
+      onDismiss={armement.surDisparition}
+      onRequestClose={onRetour}
+      onShow={armement.surFenetrePosee}
+      visible={armement.visibleModale}
+    >
+      <GestureHandlerRootView onLayout={armement.surTailleRacine} style={styles.racine} testID="feuille-racine">
+        <StatusBar style={isDark ? 'light' : 'dark'} />
+        <KeyboardSafeView style={[styles.conteneur, { paddingTop: top + spacing.sm }]}>
+          <Animated.View style={[StyleSheet.absoluteFill, { opacity: opaciteVoile }]}>
+            <VoileTactile
+              onPress={onClose}
+              style={{ backgroundColor: voile ?? paletteV2.overlay.backdrop }}
+              testID="feuille-voile"
+            />
+          </Animated.View>
+          <Animated.View
+            accessibilityViewIsModal
+            onAccessibilityEscape={onRetour}
+            onLayout={(event) => {
+              geste.surHauteur(event);
+              armement.surTailleFeuille(event);
+            }}
+            style={[styles.porteur, { opacity: opaciteFeuille, transform: [{ translateY }] }]}
+            testID="feuille-glissade"
+          >
+            <Reanimated.View ref={feuille} style={[styles.suiveur, geste.style]}>
+              <View style={[styles.dessous, { backgroundColor: fond ?? paletteV2.sheet.canvas }]} />
+              <GestureDetector gesture={geste.pan}>{children(geste.contenu)}</GestureDetector>
+            </Reanimated.View>
+          </Animated.View>
+        </KeyboardSafeView>
+        <HoteToastsModale />
+      </GestureHandlerRootView>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  racine: { flex: 1 },
+  conteneur: { justifyContent: 'flex-end' },
+  porteur: { flexShrink: 1, width: '100%', maxWidth: LARGEUR_MAX, alignSelf: 'center' },
+  suiveur: { flexShrink: 1 },
+  // Pulled above its place, the sheet shows no gap under it.
+  dessous: { position: 'absolute', left: 0, right: 0, bottom: -RESISTANCE_AU_DESSUS, height: RESISTANCE_AU_DESSUS + 1 },
+});

@@ -1,0 +1,82 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useRefonteV2 } from '#/design/theme/ModeRefonte';
+import { COMPOSANTS_V2, ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
+import { TexteV2 } from '#/ui/text/TexteV2';
+import { RetourDeFeuille } from './RetourDeFeuille';
+import { SimpleBottomSheet } from './SimpleBottomSheet';
+
+export interface FeuilleV2Props {
+  visible: boolean;
+  onClose: () => void;
+  titre?: string | undefined;
+  /** A few words at the end of the title's row. */
+  precision?: string | undefined;
+  /** A step back inside the sheet: by its button, the back button and the screen reader's escape. */
+  onRetour?: (() => void) | undefined;
+  retourRond?: boolean;
+  piedFixe?: ReactNode;
+  /** Share of the window. */
+  hauteur?: number;
+  hauteurAuto?: boolean;
+  apresDescente?: (() => void) | undefined;
+  children?: ReactNode;
+}
+
+export function FeuilleV2({
+  titre,
+  precision,
+  onRetour,
+  retourRond = false,
+  hauteur = 0.92,
+  hauteurAuto = false,
+  children,
+  ...feuille
+}: FeuilleV2Props) {
+  const p = useRefonteV2();
+  return (
+    <SimpleBottomSheet
+      {...feuille}
+      apparence={{
+        fond: p.feuille,
+        voile: p.voile,
+        poignee: p.piste,
+        rayon: RAYONS_V2.feuille,
+        marge: COMPOSANTS_V2.feuille.cotes,
+      }}
+      autoHeight={hauteurAuto}
+      height={hauteur}
+      onRetourMateriel={onRetour}
+    >
+      <View style={styles.entete}>
+        {onRetour ? <RetourDeFeuille onPress={onRetour} rond={retourRond} /> : null}
+        <TexteV2
+          accessibilityRole={titre ? 'header' : undefined}
+          numberOfLines={2}
+          style={styles.titre}
+          typo="titreFeuille"
+        >
+          {titre}
+        </TexteV2>
+        {precision ? (
+          <TexteV2 couleur={p.texteSecondaire} typo="corpsSerre">
+            {precision}
+          </TexteV2>
+        ) : null}
+      </View>
+      {children}
+    </SimpleBottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  entete: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: ESPACES_V2.ml,
+    minHeight: 32,
+    paddingTop: 4,
+    paddingHorizontal: 4,
+  },
+  titre: { flex: 1 },
+});

@@ -1,0 +1,76 @@
+import type { ReactNode } from 'react';
+import { Animated, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { KeyboardSafeView } from './KeyboardSafeView';
+import { FENETRE_ENTIERE, Modal } from './Modal';
+import { useArmementFeuille } from './useArmementFeuille';
+import { VoileTactile } from './VoileTactile';
+
+export interface ModaleGlisseeProps {
+  visible: boolean;
+  onRequestClose?: (() => void) | undefined;
+  onDismiss?: () => void;
+  styleConteneur?: StyleProp<ViewStyle>;
+  styleVoile?: StyleProp<ViewStyle>;
+  onVoile?: () => void;
+  styleFeuille?: StyleProp<ViewStyle>;
+  /** Keeps the content above the keyboard. */
+  clavier?: boolean;
+  apresDescente?: (() => void) | undefined;
+  testID?: string;
+  children?: ReactNode;
+}
+
+/** A window whose content slides up over a fading backdrop. It closes only when its owner says so. */
+export function ModaleGlissee({
+  visible,
+  onRequestClose,
+  onDismiss,
+  styleConteneur,
+  styleVoile,
+  onVoile,
+  styleFeuille,
+  clavier = false,
+  apresDescente,
+  testID,
+  children,
+}: ModaleGlisseeProps) {
+  const { height: horsChamp } = useWindowDimensions();
+  const armement = useArmementFeuille({ visible, horsChamp, demontageIos: 'surDisparition', apresDescente });
+  if (!armement.montee) return null;
+
+  const { translateY, opaciteFeuille, opaciteVoile } = armement.glissade;
+  const Conteneur = clavier ? KeyboardSafeView : View;
+  return (
+    <Modal
+      {...FENETRE_ENTIERE}
+      animationType="none"
+      onDismiss={() => {
+        onDismiss?.();
+        armement.surDisparition();
+      }}
+      onRequestClose={onRequestClose}
+      onShow={armement.surFenetrePosee}
+      visible={armement.visibleModale}
+    >
+      <View onLayout={armement.surTailleRacine} style={styles.racine} testID={testID && `${testID}-racine`}>
+        <Conteneur style={[styles.conteneur, styleConteneur]}>
+          <Animated.View style={[StyleSheet.absoluteFill, { opacity: opaciteVoile }]}>
+            <VoileTactile onPress={onVoile} style={styleVoile} testID={testID && `${testID}-voile`} />
+          </Animated.View>
+          <Animated.View
+            onLayout={armement.surTailleFeuille}
+            style={[styleFeuille, { opacity: opaciteFeuille, transform: [{ translateY }] }]}
+            testID={testID}
+          >
+            {children}
+          </Animated.View>
+        </Conteneur>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  racine: { flex: 1 },
+  conteneur: { flex: 1, justifyContent: 'flex-end' },
+});

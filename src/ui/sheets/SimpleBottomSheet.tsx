@@ -1,0 +1,77 @@
+import type { ReactNode } from 'react';
+import { useWindowDimensions } from 'react-native';
+import { useSharedValue, withSpring } from 'react-native-reanimated';
+import { motion } from '#/design/motion/motion';
+import { type ApparenceFeuille, CorpsDeFeuille } from './CorpsDeFeuille';
+import { FenetreDeFeuille } from './FenetreDeFeuille';
+import { useArmementFeuille } from './useArmementFeuille';
+
+export type { ApparenceFeuille } from './CorpsDeFeuille';
+export { defilementBorne, HAUTEUR_POIGNEE, laFeuilleSuitLeGeste } from './suiviDuGeste';
+
+export interface SimpleBottomSheetProps {
+  visible: boolean;
+  onClose: () => void;
+  children?: ReactNode;
+  /** Share of the window: the height of a sheet that doesn't scroll, the greatest one of a sheet that does. */
+  height?: number | undefined;
+  scrollable?: boolean | undefined;
+  autoHeight?: boolean | undefined;
+  /** Stays at the bottom, under what scrolls. */
+  piedFixe?: ReactNode;
+  apparence?: ApparenceFeuille | undefined;
+  /** Back button and screen reader's escape, where they don't close. */
+  onRetourMateriel?: (() => void) | undefined;
+  apresDescente?: (() => void) | undefined;
+}
+
+/** A sheet at the bottom of the screen. It asks to be closed and never hides itself. */
+export function SimpleBottomSheet({
+  visible,
+  onClose,
+  onRetourMateriel = onClose,
+  apresDescente,
+  scrollable = true,
+  autoHeight = false,
+  apparence,
+  ...contenu
+}: SimpleBottomSheetProps) {
+  const { height: horsChamp } = useWindowDimensions();
+  const translateY = useSharedValue(0);
+  const defilement = useSharedValue(0);
+  const armement = useArmementFeuille({
+    visible,
+    horsChamp,
+    // Asked back while it closes, the sheet still stands where the finger let it go.
+    avantMontee: () => translateY.set(withSpring(0, motion.spring.lacher)),
+    aLaFermeture: () => defilement.set(0),
+    apresDescente: () => {
+      translateY.set(0);
+      apresDescente?.();
+    },
+  });
+  if (!armement.montee) return null;
+  return (
+    <FenetreDeFeuille
+      armement={armement}
+      defile={scrollable && !autoHeight}
+      fond={apparence?.fond}
+      onClose={onClose}
+      onRetour={onRetourMateriel}
+      position={{ translateY, defilement }}
+      voile={apparence?.voile}
+    >
+      {(zone) => (
+        <CorpsDeFeuille
+          {...contenu}
+          apparence={apparence}
+          autoHeight={autoHeight}
+          defilement={zone}
+          scrollable={scrollable}
+        />
+      )}
+    </FenetreDeFeuille>
+  );
+}
+
+export default SimpleBottomSheet;

@@ -1,0 +1,2 @@
+/** The bar belongs to the browser. */
+export const empilerBarreDeStatut = (_claire: boolean) => () => {};

@@ -1,0 +1,57 @@
+import { createStore } from '#/core/createStore';
+import { connectivityManager } from '#/core/network/connectivityManager';
+import type { ToastMessage } from '#/core/toast';
+
+export interface ToastEntry extends ToastMessage {
+  id: string;
+  /** When it was asked for: its time on screen counts from here, wherever it is drawn. */
+  neLe: number;
+}
+
+export type ShowToast = (
+  message: string,
+  type?: ToastMessage['type'],
+  options?: Pick<ToastMessage, 'duration' | 'action'>,
+) => void;
+
+const ECART_ERREURS_MS = 5000;
+
+/** The toasts that have entered once: drawn anew over a modal window, they are simply there. */
+export const toastsDejaAnimes = new Set<string>();
+
+export type HoteDeToasts = ReturnType<typeof creerHoteDeToasts>;
+
+/** Holds the one toast on show and decides which others get its place. */
+export function creerHoteDeToasts() {
+  const toasts = createStore<readonly ToastEntry[]>([]);
+  const hotesModaux = createStore(0);
+  let derniereErreur = 0;
+  let dernierId = 0;
+
+  const showToast: ShowToast = (message, type = 'info', options) => {
+    const neLe = Date.now();
+    if (type === 'error') {
+      if (connectivityManager.isDown || neLe - derniereErreur < ECART_ERREURS_MS) return;
+      derniereErreur = neLe;
+    }
+    const tenus = toasts.read();
+    const action = options?.action;
+    // The same words with a button of their own undo something else: the old button would undo the wrong thing.
+    if (!action && tenus.some((tenu) => tenu.message === message)) return;
+    for (const tenu of tenus) toastsDejaAnimes.delete(tenu.id);
+    dernierId = Math.max(neLe, dernierId + 1);
+    toasts.set([{ id: String(dernierId), neLe, message, type, duration: options?.duration, action }]);
+  };
+
+  const hideToast = (id: string) => {
+    toastsDejaAnimes.delete(id);
+    toasts.set(toasts.read().filter((tenu) => tenu.id !== id));
+  };
+
+  const enregistrerHoteModale = () => {
+    hotesModaux.set(hotesModaux.read() + 1);
+    return () => hotesModaux.set(Math.max(0, hotesModaux.read() - 1));
+  };
+
+  return { toasts, hotesModaux, showToast, hideToast, enregistrerHoteModale };
+}
