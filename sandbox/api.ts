@@ -10,6 +10,7 @@ import { marketRoutes } from './routes/marketData.ts';
 import { notificationRoutes } from './routes/notifications.ts';
 import { onboardingRoutes } from './routes/onboarding.ts';
 import { passwordRoutes } from './routes/passwords.ts';
+import { regionalRoutes } from './routes/regional.ts';
 import { sessionRoutes } from './routes/sessions.ts';
 import { syncRoutes } from './routes/sync.ts';
 import { twoFactorRoutes } from './routes/twoFactor.ts';
@@ -28,6 +29,7 @@ const FEATURES = [
   betRoutes,
   walletRoutes,
   notificationRoutes,
+  regionalRoutes,
   syncRoutes,
   maintenanceRoutes,
 ];

@@ -8,6 +8,8 @@ import { NetworkProvider } from '#/core/network/NetworkProvider';
 import { SocketProvider } from '#/core/socket/SocketProvider';
 import { ThemeProvider } from '#/design/theme/ThemeProvider';
 import { AuthProvider } from '#/features/auth/AuthProvider';
+import { ReferralProvider } from '#/features/auth/corridor/referral/ReferralProvider';
+import { ParrainageEnAttente } from '#/features/progression/referralWatcher';
 import { appInfo } from '#/platform/appInfo';
 import { ToastProvider } from '#/ui/toasts/ToastProvider';
 import { NetworkSyncBridge, SocketCelebrationBridge } from './bridges';
@@ -48,7 +50,7 @@ export function Providers({ onRestored, splash, children }: Props) {
         <KeyboardProvider>
           <NetworkProvider>
             <ThemeProvider>
-              <slots.ReferralProvider>
+              <ReferralProvider>
                 <AuthProvider>
                   <SocketProvider>
                     <slots.TypingProvider>
@@ -62,7 +64,7 @@ export function Providers({ onRestored, splash, children }: Props) {
                               <slots.CelebrationProvider>
                                 <slots.FeedFreshnessProvider>
                                   <SocketCelebrationBridge />
-                                  <slots.ParrainageEnAttente />
+                                  <ParrainageEnAttente />
                                   {children}
                                 </slots.FeedFreshnessProvider>
                               </slots.CelebrationProvider>
@@ -74,7 +76,7 @@ export function Providers({ onRestored, splash, children }: Props) {
                     </slots.TypingProvider>
                   </SocketProvider>
                 </AuthProvider>
-              </slots.ReferralProvider>
+              </ReferralProvider>
             </ThemeProvider>
           </NetworkProvider>
         </KeyboardProvider>

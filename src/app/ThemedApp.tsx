@@ -5,6 +5,7 @@ import { navigationRef } from '#/core/navigation/navigationRef';
 import { useTheme } from '#/design/theme/useTheme';
 import { fontFamily } from '#/design/tokens/typography';
 import { useAuth } from '#/features/auth/useAuth';
+import { PorteLegale } from '#/features/legal/PorteLegale';
 import { monitoring } from '#/platform/monitoring';
 import { AppAlertHost } from '#/ui/dialogs/AppAlertHost';
 import * as slots from './emptySlots';
@@ -12,6 +13,7 @@ import { DeepLinkHandler } from './links/DeepLinkHandler';
 import { linking } from './links/linking';
 import { openTabInstead } from './links/missingScreen';
 import { AppNavigator } from './navigation/AppNavigator';
+import { PushNotificationHandler } from './notifications/PushNotificationHandler';
 import { EtatsGlobaux } from './overlays/EtatsGlobaux';
 import { OfflineBanner } from './overlays/OfflineBanner';
 
@@ -61,7 +63,7 @@ function Screens() {
       documentTitle={{ formatter: () => 'Zebrolan' }}
     >
       <StatusBar style={theme.dark ? 'light' : 'dark'} />
-      <slots.PushNotificationHandler />
+      <PushNotificationHandler />
       <DeepLinkHandler />
       <AppNavigator />
     </NavigationContainer>
@@ -74,7 +76,7 @@ export function ThemedApp() {
     <>
       <OfflineBanner />
       <AppAlertHost />
-      <slots.PorteLegale />
+      <PorteLegale />
       <slots.VerrouApp />
       <slots.MiseAJourApp />
       <EtatsGlobaux />

@@ -6,7 +6,6 @@ import type { ReactNode } from 'react';
 const Through = ({ children }: { children: ReactNode }) => children;
 const Nothing = () => null;
 
-export const ReferralProvider = Through;
 export const TypingProvider = Through;
 export const ActiveConversationProvider = Through;
 export const NotificationsProvider = Through;
@@ -17,9 +16,6 @@ export const FeedFreshnessProvider = Through;
 export const DMSocketRouter = Nothing;
 export const GroupSocketRouter = Nothing;
 export const IncomingCallHandler = Nothing;
-export const ParrainageEnAttente = Nothing;
-export const PorteLegale = Nothing;
 export const VerrouApp = Nothing;
 export const MiseAJourApp = Nothing;
-export const PushNotificationHandler = Nothing;
 export const TauxDeChangeServis = Nothing;

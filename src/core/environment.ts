@@ -9,6 +9,8 @@ const settings = {
   imageCdnHost: process.env.EXPO_PUBLIC_IMAGE_CDN_HOST || 'images.zebrolan.example',
   crashReports: process.env.EXPO_PUBLIC_CRASH_REPORT_URL || undefined,
   apiPins: process.env.EXPO_PUBLIC_API_PINS,
+  googleWebClient: process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID ?? '',
+  support: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'aide@zebrolan.example',
   // Addresses that a hosting provider makes up are for previews: nobody should receive one in a link.
   previewDomains: (process.env.EXPO_PUBLIC_PREVIEW_DOMAINS || 'vercel.app,netlify.app').split(','),
 };
@@ -44,6 +46,10 @@ export const CRASH_REPORT_URL = settings.crashReports;
 export const IMAGE_CDN_HOST = settings.imageCdnHost;
 /** SHA-256 of the public keys that the API host may present, in base64. */
 export const API_PINS = (settings.apiPins ?? '').split(',').filter(Boolean);
+
+/** The OAuth client of the server's project: identity tokens made for another one are refused there. */
+export const GOOGLE_WEB_CLIENT_ID = settings.googleWebClient;
+export const ADRESSE_SUPPORT = settings.support;
 
 export const hostOf = (address: string) => /^[a-z][a-z\d+.-]*:\/\/([^/:]+)/i.exec(address)?.[1];
 

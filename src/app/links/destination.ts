@@ -13,6 +13,12 @@ const PUBLIC = ['', 'register', 'legal/terms', 'legal/privacy'];
 
 export const isAuthRequired = (path: string) => !PUBLIC.includes(path) && !path.startsWith('referral/');
 
+/** The code that an invitation to the app carries, empty without one; undefined when the link is no invitation. */
+export function invitationIn({ path, query }: AcceptedLink): string | undefined {
+  if (path === 'register') return query.referralCode ?? '';
+  return path.startsWith('referral/') ? path.slice('referral/'.length) : undefined;
+}
+
 /** The browser would parse a kept path again at each step, with all that parsing sets off. */
 const withoutPath = ({ path: _, state, ...route }: Target): Target => ({
   ...route,
@@ -25,8 +31,14 @@ const onTab = (route: string): Target => ({
 });
 
 /** The screen that a link opens for whoever follows it. None while it has to wait, or when it leads to no screen. */
-export function destination(link: AcceptedLink, access: Access, exists: (route: string) => boolean) {
-  if (access !== 'member' && (isAuthRequired(link.path) || link.path === 'register')) return;
+export function destination(
+  link: AcceptedLink,
+  access: Access,
+  exists: (route: string) => boolean,
+): Target | undefined {
+  const isInvited = invitationIn(link) !== undefined;
+  if (access === 'visitor' && isInvited && exists('Interests')) return { name: 'Interests' };
+  if (access !== 'member' && (isAuthRequired(link.path) || isInvited)) return;
   const path = adresseInterne(link).slice(`${APP_SCHEME}://`.length);
   const target = path ? etatDepuisChemin(path, pathConfig)?.routes.at(-1) : undefined;
   if (!target) return;

@@ -1,4 +1,4 @@
-import { CommonActions, getActionFromState } from '@react-navigation/native';
+import { getActionFromState } from '@react-navigation/native';
 import type { AcceptedLink } from '#/core/links/validateDeepLink';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { allerALOnglet } from '#/core/navigation/tabRequests';
@@ -6,7 +6,7 @@ import { toast } from '#/core/toast';
 import { i18n } from '#/i18n/i18n';
 import { links } from '#/platform/links';
 import { type Access, currentAccess } from './access';
-import { destination, isAuthRequired } from './destination';
+import { destination, invitationIn, isAuthRequired } from './destination';
 import { launchLink, receiveLink } from './launchLink';
 import { screenExists } from './linking';
 import { navigateWhenReady } from './navigateWhenReady';
@@ -19,22 +19,11 @@ const AFTER_SIGN_IN_MS = 500;
 /** A link that waits until a member can follow it. The last one counts. */
 let held: AcceptedLink | null = null;
 
-/** The code that an invitation to the app carries; undefined when the link is none. */
-export function invitationIn({ path, query }: AcceptedLink): string | undefined {
-  if (path === 'register') return query.referralCode ?? '';
-  return path.startsWith('referral/') ? path.slice('referral/'.length) : undefined;
-}
-
 /** Does what no screen can do by itself. Answers whether that was all there was to do. */
 function takeCareOf(link: AcceptedLink, access: Access, record: RecordReferral): boolean {
-  const code = invitationIn(link);
-  if (code !== undefined) {
-    if (code) record(code);
-    if (access === 'visitor') {
-      navigateWhenReady(navigationRef, () => navigationRef.dispatch(CommonActions.navigate('Interests')));
-    }
-    return true;
-  }
+  const invitation = invitationIn(link);
+  if (invitation) record(invitation);
+  if (invitation !== undefined) return access !== 'visitor';
   if (access === 'member' || !isAuthRequired(link.path)) return false;
   held = link;
   return true;

@@ -25,7 +25,7 @@ function startingState(path: string): State | undefined {
   const access = currentAccess();
   const target = link.ok ? destination(link, access, screenExists(access)) : undefined;
   if (!target || target.name === 'MainFlow') return target && { routes: [target] };
-  const beneath = routeDeDepart(access !== 'visitor', sessionStore.read()?.etapeOnboarding ?? null);
+  const beneath = access === 'visitor' ? 'Welcome' : routeDeDepart(true, sessionStore.read()?.etapeOnboarding ?? null);
   return { index: 1, routes: [{ name: beneath }, target] };
 }
 

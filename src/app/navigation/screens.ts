@@ -1,6 +1,9 @@
 import { corridorScreens } from '#/features/auth/corridor/screens';
 import { loginScreens } from '#/features/auth/login/screens';
 import { devScreens } from '#/features/devtools/screens';
+import { eventScreens } from '#/features/events/screens';
+import { legalScreens } from '#/features/legal/screens';
+import { settingsScreens } from '#/features/settings/screens';
 import { appInfo } from '#/platform/appInfo';
 import { MainFlowNavigator } from '../tabs/MainFlowNavigator';
 import { SplashScreen } from './SplashScreen';
@@ -17,7 +20,9 @@ export const guestScreens: Ecrans = {
 
 export const memberScreens: Ecrans = {
   MainFlow: { component: MainFlowNavigator, options: transitions.FadeTransition },
+  ...eventScreens,
+  ...settingsScreens,
 };
 
 /** Screens that both a visitor and a member can reach. */
-export const sharedScreens: Ecrans = { ...(appInfo.isRelease ? {} : devScreens) };
+export const sharedScreens: Ecrans = { ...legalScreens, ...(appInfo.isRelease ? {} : devScreens) };

@@ -1,6 +1,8 @@
 import { View } from 'react-native';
 import { ThemeFondBlanc } from '#/design/theme/ThemeProvider';
-import { DevStack } from '#/features/profile/DevStack';
+import { tabBarClearance } from '#/design/tokens/spacing';
+import { PageEvenements } from '#/features/events/list/PageEvenements';
+import { MyProfileScreen } from '#/features/profile/MyProfileScreen';
 import SectionErrorBoundary from '#/ui/boundary/SectionErrorBoundary';
 import { EchelleEtendue } from '#/ui/text/textScale';
 
@@ -10,7 +12,7 @@ export const HomeTab = () => (
   <SectionErrorBoundary section="Home">
     <ThemeFondBlanc>
       <EchelleEtendue>
-        <Page />
+        <PageEvenements sousLaBarre={tabBarClearance.standard} />
       </EchelleEtendue>
     </ThemeFondBlanc>
   </SectionErrorBoundary>
@@ -36,6 +38,6 @@ export const WalletTab = () => (
 
 export const ProfileTab = () => (
   <SectionErrorBoundary section="Profile">
-    <DevStack />
+    <MyProfileScreen />
   </SectionErrorBoundary>
 );

@@ -67,7 +67,7 @@ export default {
   'refonteV2.securiteAide.erreurMotDePasse': 'Current password refused. Check it and try again.',
   'refonteV2.securiteAide.erreurReseau': 'No answer from the server. Check your connection and try again.',
   'refonteV2.securiteAide.mdpNote': 'Your other devices will have to sign in again.',
-  'refonteV2.securiteAide.verificationAuto': 'Checked as soon as you type the sixth digit',
+  'refonteV2.securiteAide.verificationAuto': 'Checked at the sixth digit',
   'settings.passwordMenu.confirm': 'Once more',
   'settings.passwordMenu.current': 'Current password',
   'settings.passwordMenu.doneBody': 'Use the new one next time you sign in.',

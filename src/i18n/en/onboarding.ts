@@ -1,8 +1,6 @@
 import type fr from '#/i18n/fr/onboarding';
-import events from './events';
 
 export default {
-  ...events,
   'auth.emailDeliveryUnavailable': "Codes can't be sent right now. Try again later, or use Google.",
   'onboarding.emailSignupReassure': 'No password: the code is all you need.',
   'onboarding.emailSignupSubtitle': "You'll get a 6-digit code there.",

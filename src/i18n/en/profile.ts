@@ -2,7 +2,7 @@ import type fr from '#/i18n/fr/profile';
 
 export default {
   'profile.language': 'Language',
-  'profile.languageNotSynced': 'Language changed here. Your notifications keep the old one for now.',
+  'profile.languageNotSynced': 'Language changed, except for your notifications.',
   'profile.player': 'Member',
   'profile.security': 'Security',
   'profile.theme': 'Theme',

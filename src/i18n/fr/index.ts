@@ -1,12 +1,17 @@
 import account from './account';
 import auth from './auth';
+import betRefusals from './betRefusals';
+import capsule from './capsule';
 import common from './common';
 import controls from './controls';
 import devtools from './devtools';
+import eventCards from './eventCards';
+import eventList from './eventList';
 import events from './events';
 import format from './format';
 import kit from './kit';
 import klashCard from './klashCard';
+import legal from './legal';
 import links from './links';
 import live from './live';
 import onboarding from './onboarding';
@@ -20,13 +25,18 @@ import ui from './ui';
 export default {
   ...account,
   ...auth,
+  ...betRefusals,
+  ...capsule,
   ...common,
   ...controls,
   ...devtools,
+  ...eventCards,
+  ...eventList,
   ...events,
   ...format,
   ...kit,
   ...klashCard,
+  ...legal,
   ...links,
   ...live,
   ...onboarding,

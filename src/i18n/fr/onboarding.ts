@@ -1,7 +1,4 @@
-import events from './events';
-
 export default {
-  ...events,
   'auth.emailDeliveryUnavailable': 'Les codes ne partent pas en ce moment. Réessaie plus tard, ou passe par Google.',
   'onboarding.emailSignupReassure': 'Pas de mot de passe : le code suffit.',
   'onboarding.emailSignupSubtitle': 'Tu y recevras un code à 6 chiffres.',

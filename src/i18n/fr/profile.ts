@@ -1,6 +1,6 @@
 export default {
   'profile.language': 'Langue',
-  'profile.languageNotSynced': "Langue changée ici. Tes notifications gardent l'ancienne pour le moment.",
+  'profile.languageNotSynced': 'Langue changée, sauf pour tes notifications.',
   'profile.player': 'Membre',
   'profile.security': 'Sécurité',
   'profile.theme': 'Thème',

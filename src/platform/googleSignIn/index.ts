@@ -10,8 +10,7 @@ export const googleSignIn: GoogleSignIn = {
     await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true });
     const answer = await GoogleSignin.signIn();
     if (!isSuccessResponse(answer)) return { cancelled: true };
-    if (!answer.data.idToken) throw new Error('Google answered without an identity token');
-    return { idToken: answer.data.idToken };
+    return { idToken: answer.data.idToken ?? '' };
   },
   signOut: async () => {
     await GoogleSignin.signOut();

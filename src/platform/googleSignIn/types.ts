@@ -1,3 +1,4 @@
+/** The token is empty when the services gave none. */
 export type GoogleAnswer = { idToken: string } | { cancelled: true };
 
 export interface GoogleSignIn {

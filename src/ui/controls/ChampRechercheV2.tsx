@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
     borderRadius: RAYONS_V2.rond,
   },
   // Without the line height of its role: a phone would cut the text of a single line.
-  saisie: { flex: 1, minWidth: 0, paddingVertical: 0, fontSize, letterSpacing, outlineWidth: 0 },
+  saisie: { flex: 1, minWidth: 0, paddingVertical: 0, fontSize, letterSpacing, outlineWidth: 0, outlineStyle: 'solid' },
   auBord: { marginRight: -ESPACES_V2.lx },
   effacer: {
     width: MESURES_V2.cible,

@@ -94,6 +94,7 @@ const styles = StyleSheet.create({
     borderCurve: 'continuous',
     // The browser's own outline would lie around ours.
     outlineWidth: 0,
+    outlineStyle: 'solid',
   },
   bloc: { minHeight: HAUTEUR_BLOC, textAlignVertical: 'top' },
 });

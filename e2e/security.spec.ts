@@ -1,0 +1,67 @@
+import type { Page } from '@playwright/test';
+import { totp } from '../sandbox/totp.ts';
+import { READY_MEMBERS } from '../sandbox/world/readyMembers.ts';
+import { expect, test } from './sandbox.ts';
+import { startSignedIn } from './signedIn.ts';
+
+const { email, password } = READY_MEMBERS.ready;
+
+const openProfile = async (page: Page) => {
+  await page.goto('/');
+  await page.getByTestId('nav-tab-profile').tap();
+  await expect(page.getByTestId('profile-screen')).toBeVisible();
+};
+
+test.beforeEach(async ({ page, sandbox }) => {
+  await startSignedIn(page, { server: sandbox.url });
+  await openProfile(page);
+});
+
+async function typeCode(page: Page, field: string, code: string) {
+  await page.getByTestId(`${field}-cases`).tap();
+  await page.keyboard.type(code);
+}
+
+test('the second factor is turned on, and off again', async ({ page, sandbox }) => {
+  const onServer = () => sandbox.world.findMember(email)?.twoFactor;
+  await page.getByTestId('profile-deux-facteurs').tap();
+  await page.getByTestId('2fa-suite').tap();
+  const secret = (await page.getByTestId('2fa-cle').innerText()).replace(/\s/g, '');
+  await page.getByTestId('2fa-suite').tap();
+  await typeCode(page, '2fa-code', '12345');
+  expect(onServer()?.enabled).toBe(false);
+  await typeCode(page, '2fa-code', '6');
+  await expect(page.getByTestId('2fa-erreur')).toHaveText(/pas le bon/);
+  await page.keyboard.type(totp(secret));
+
+  await expect(page.getByTestId('codes-secours-7')).toBeVisible();
+  await page.goBack();
+  await page.getByRole('button', { name: 'Rester' }).tap();
+  await page.getByTestId('2fa-suite').tap();
+  await page.getByTestId('2fa-suite').tap();
+  await expect(page.getByTestId('profile-deux-facteurs')).toHaveText(/Activée/);
+
+  await page.getByTestId('profile-deux-facteurs').tap();
+  await page.getByTestId('2fa-desactiver').tap();
+  await page.getByTestId('page-code-2fa-mot-de-passe').fill('Autre1234');
+  await typeCode(page, 'page-code-2fa-chiffres', totp(secret));
+  await expect(page.getByTestId('page-code-2fa-erreur')).toHaveText(/Mot de passe/);
+  await page.getByTestId('page-code-2fa-mot-de-passe').fill(password);
+  await page.getByTestId('page-code-2fa-confirmer').tap();
+  await expect(page.getByTestId('2fa-activer')).toBeVisible();
+  expect(onServer()).toBeUndefined();
+});
+
+test('language, theme and hidden amounts outlast a restart, then the member signs out', async ({ page }) => {
+  await expect(page.getByTestId('profile-solde')).toContainText(/\d ?ZUV/);
+  await page.getByTestId('profile-oeil').tap();
+  await page.getByTestId('profile-theme-light').tap();
+  await page.getByTestId('profile-langue-en').tap();
+  await openProfile(page);
+  await expect(page.getByTestId('profile-solde')).toHaveText(/Available balance•••/);
+  await expect(page.getByTestId('profile-theme-light')).toBeChecked();
+
+  await page.getByTestId('settings-item-logout').tap();
+  await page.getByRole('button', { name: 'Sign out' }).last().tap();
+  await expect(page.getByTestId('login-screen')).toBeVisible();
+});

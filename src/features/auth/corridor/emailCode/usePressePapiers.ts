@@ -1,0 +1,25 @@
+import { useEffect, useState } from 'react';
+import { appState } from '#/platform/appState';
+import { clipboard } from '#/platform/clipboard';
+
+/** Whether there is a text to paste: looked at again when the member comes back, perhaps from the mail. */
+export function usePressePapiers() {
+  const [plein, setPlein] = useState(false);
+  useEffect(() => {
+    let monte = true;
+    const lire = () =>
+      clipboard.hasText().then(
+        (texte) => monte && setPlein(texte),
+        () => monte && setPlein(false),
+      );
+    lire();
+    const arreter = appState.subscribe((phase) => {
+      if (phase === 'active') lire();
+    });
+    return () => {
+      monte = false;
+      arreter();
+    };
+  }, []);
+  return plein;
+}

@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { useAppNavigation } from '#/core/navigation/navigationRef';
+import { requestEmailOTP } from '#/features/auth/authApi';
+import { envoiEmailIndisponible } from '#/features/auth/authErrors';
+import { estAdresseEmail } from '#/features/auth/fields/emailAddress';
+import { useTacheUnique } from '#/features/auth/useTacheUnique';
+import { i18n } from '#/i18n/i18n';
+
+function refus(failure: unknown): string {
+  if (envoiEmailIndisponible(failure)) return i18n.t('auth.emailDeliveryUnavailableGoogle');
+  return failure instanceof Error ? failure.message : i18n.t('onboarding.emailSignupInvalid');
+}
+
+/** An address to type, and the code that is sent there. */
+export function useDemandeDeCode() {
+  const navigation = useAppNavigation();
+  const [texte, setTexte] = useState('');
+  const [erreur, setErreur] = useState<string | null>(null);
+  const { enCours, lancer } = useTacheUnique();
+
+  const saisir = (suite: string) => {
+    setTexte(suite);
+    setErreur(null);
+  };
+
+  const envoyer = () => {
+    const email = texte.trim();
+    if (!estAdresseEmail(email)) {
+      setErreur(i18n.t('onboarding.emailSignupInvalid'));
+      return;
+    }
+    setErreur(null);
+    lancer(() =>
+      requestEmailOTP(email).then(
+        ({ resendCooldownSec }) => navigation.navigate('OtpVerify', { email, resendCooldownSec }),
+        (failure: unknown) => setErreur(refus(failure)),
+      ),
+    );
+  };
+
+  return { texte, saisir, erreur, enCours, envoyer };
+}

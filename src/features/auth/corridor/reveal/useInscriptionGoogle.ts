@@ -1,0 +1,24 @@
+import { googleSignIn } from '#/features/auth/authApi';
+import { googleIndisponible } from '#/features/auth/authErrors';
+import { isGoogleSignInCancelled, signInWithGoogle } from '#/features/auth/providers/googleSignIn';
+import { useOnboardingSession } from '#/features/auth/useOnboardingSession';
+import { useTacheUnique } from '#/features/auth/useTacheUnique';
+import { i18n } from '#/i18n/i18n';
+import { showAlert } from '#/ui/dialogs/showAlert';
+
+function annoncer(failure: unknown) {
+  if (isGoogleSignInCancelled(failure)) return;
+  const own = failure instanceof Error ? failure.message : '';
+  showAlert(
+    i18n.t('onboarding.zarnelSignupGoogle'),
+    googleIndisponible(failure) ? i18n.t('auth.googleUnavailable') : own,
+  );
+}
+
+/** Signs in or up with Google, taking the chosen subjects along. */
+export function useInscriptionGoogle(interets: readonly string[]) {
+  const ouvrirSession = useOnboardingSession();
+  const { enCours, lancer } = useTacheUnique();
+  const inscrire = async () => ouvrirSession(await googleSignIn(await signInWithGoogle(), interets));
+  return { enCours, continuer: () => lancer(() => inscrire().catch(annoncer)) };
+}

@@ -1,0 +1,14 @@
+import WelcomeScreen from '#/features/auth/welcome/WelcomeScreen';
+import OtpVerifyScreen from './emailCode/OtpVerifyScreen';
+import EmailSignupScreen from './emailSignup/EmailSignupScreen';
+import InterestsScreen from './interests/InterestsScreen';
+import ZarnelRevealScreen from './reveal/ZarnelRevealScreen';
+
+/** From the first page of a new device to the code that opens the account, by route. */
+export const corridorScreens = {
+  Welcome: { component: WelcomeScreen },
+  Interests: { component: InterestsScreen },
+  ZarnelReveal: { component: ZarnelRevealScreen },
+  EmailSignup: { component: EmailSignupScreen },
+  OtpVerify: { component: OtpVerifyScreen },
+};

@@ -1,0 +1,118 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useAppNavigation } from '#/core/navigation/navigationRef';
+import { googleSignIn, requestEmailOTP } from '#/features/auth/authApi';
+import { cleErreurConnexion, cleErreurGoogle, envoiEmailIndisponible } from '#/features/auth/authErrors';
+import { estAdresseEmail } from '#/features/auth/fields/emailAddress';
+import { isGoogleSignInCancelled, signInWithGoogle } from '#/features/auth/providers/googleSignIn';
+import type { TwoFactorNeeded } from '#/features/auth/session';
+import { retenirDefi, retenirDefiJeton } from '#/features/auth/twoFactorChallenge';
+import { useAuth } from '#/features/auth/useAuth';
+import { useOnboardingSession } from '#/features/auth/useOnboardingSession';
+import { useTacheUnique } from '#/features/auth/useTacheUnique';
+import { useArrivee } from './useArrivee';
+
+/** What the sign-in page knows and does. A session that opens takes the page away by itself. */
+export function useConnexion() {
+  const { t } = useTranslation();
+  const navigation = useAppNavigation();
+  const { login } = useAuth();
+  const ouvrir = useOnboardingSession();
+  const [saisieEmail, setSaisieEmail] = useState('');
+  const [motDePasse, setMotDePasse] = useState('');
+  const [parMotDePasse, setParMotDePasse] = useState(false);
+  const [erreur, setErreur] = useState<string | null>(null);
+  const { enCours, lancer } = useTacheUnique();
+  const { enCours: googleEnCours, lancer: lancerGoogle } = useTacheUnique();
+  const email = saisieEmail.trim();
+  const emailValide = estAdresseEmail(email);
+
+  useArrivee((arrivee) => {
+    if (arrivee.parMotDePasse) setParMotDePasse(true);
+    setErreur(arrivee.message);
+  });
+
+  const suivre = ({ requiresTwoFactor, challengeToken, challengeExpiresInSec }: Partial<TwoFactorNeeded>) => {
+    if (requiresTwoFactor) {
+      if (challengeToken) retenirDefiJeton(challengeToken, challengeExpiresInSec);
+      else retenirDefi(email, motDePasse);
+      navigation.navigate('TwoFactorVerify');
+    }
+    setMotDePasse('');
+  };
+
+  const entrer = () => {
+    if (!emailValide || !motDePasse) return setErreur(t('auth.loginFailed'));
+    lancer(() => {
+      setErreur(null);
+      return login(email, motDePasse)
+        .then(suivre)
+        .catch((refus: unknown) => {
+          const cle = cleErreurConnexion(refus);
+          setErreur(cle && t(cle));
+        });
+    });
+  };
+
+  const demanderCode = () => {
+    if (!emailValide) return setErreur(t('onboarding.emailSignupInvalid'));
+    lancer(() => {
+      setErreur(null);
+      return requestEmailOTP(email)
+        .then(({ resendCooldownSec }) =>
+          navigation.navigate('OtpVerify', { email, resendCooldownSec, contexte: 'connexion' }),
+        )
+        .catch((refus: unknown) => {
+          if (envoiEmailIndisponible(refus)) setErreur(t('auth.emailDeliveryUnavailableGoogle'));
+          else setErreur(refus instanceof Error ? refus.message : t('onboarding.emailSignupInvalid'));
+        });
+    });
+  };
+
+  const entrerAvecGoogle = () =>
+    lancerGoogle(() => {
+      setErreur(null);
+      return signInWithGoogle()
+        .then((idToken) => googleSignIn(idToken))
+        .then(ouvrir)
+        .catch((refus: unknown) => {
+          if (!isGoogleSignInCancelled(refus)) setErreur(t(cleErreurGoogle(refus)));
+        });
+    });
+
+  return {
+    saisieEmail,
+    email,
+    emailValide,
+    motDePasse,
+    parMotDePasse,
+    erreur,
+    enCours,
+    googleEnCours,
+    setErreur,
+    saisirEmail: (texte: string) => {
+      setSaisieEmail(texte);
+      setErreur(null);
+    },
+    saisirMotDePasse: (texte: string) => {
+      setMotDePasse(texte);
+      setErreur(null);
+    },
+    changerDeMode: () => {
+      setParMotDePasse(!parMotDePasse);
+      setErreur(null);
+    },
+    /** Back from a new password: it has to be typed once. */
+    reprendre: (adresse: string) => {
+      setSaisieEmail(adresse);
+      setMotDePasse('');
+      setParMotDePasse(true);
+      setErreur(null);
+    },
+    entrer,
+    demanderCode,
+    entrerAvecGoogle,
+  };
+}
+
+export type Connexion = ReturnType<typeof useConnexion>;

@@ -1,0 +1,94 @@
+import { queryClient } from '#/core/cache/queryClient';
+import { queryKeys } from '#/core/cache/queryKeys';
+import { createStore } from '#/core/createStore';
+import { generationDeSession, sessionToujours } from '#/core/session/generation';
+import { purgerEtatsDeSession } from '#/core/session/purge';
+import { soldeDeMeRecevable } from '#/core/session/servedBalance';
+import { saveUser } from '#/core/session/tokenStore';
+import { getMe, login as signIn } from './authApi';
+import { ecrireEtapeOnboarding, envoyerEtapeOnboarding, type OnboardingStep } from './onboardingStep';
+import type { AuthUser, TwoFactorNeeded } from './session';
+import {
+  leaveServer,
+  type OpeningOptions,
+  openSession,
+  restoreSession,
+  type Session,
+  wipeSession,
+} from './sessionLife';
+
+/** The open session, or none. `undefined` until the stored one has been read. */
+export const sessionStore = createStore<Session | null | undefined>(undefined);
+
+const changeSession = (change: Partial<Session>) => {
+  const session = sessionStore.read();
+  if (session) sessionStore.set({ ...session, ...change });
+};
+
+export async function restore() {
+  sessionStore.set(await restoreSession());
+}
+
+/** Answers the challenge when the server wants a second factor; nothing is opened then. */
+export async function login(email: string, password: string): Promise<Partial<TwoFactorNeeded>> {
+  const answer = await signIn(email, password);
+  if (answer.requiresTwoFactor) return answer;
+  sessionStore.set(await openSession(answer.accessToken, answer.refreshToken, answer.user));
+  return {};
+}
+
+export async function loginWithTokens(
+  accessToken: string,
+  refreshToken: string | undefined,
+  user: AuthUser,
+  options?: OpeningOptions,
+): Promise<void> {
+  sessionStore.set(await openSession(accessToken, refreshToken, user, options));
+}
+
+export async function logout() {
+  purgerEtatsDeSession();
+  await leaveServer();
+  await wipeSession();
+  sessionStore.set(null);
+}
+
+/** The server refused to renew the session, and its tokens are gone already. */
+export async function endedByServer() {
+  purgerEtatsDeSession();
+  await wipeSession();
+  sessionStore.set(null);
+}
+
+export function definirEtapeOnboarding(etapeOnboarding: OnboardingStep) {
+  const session = sessionStore.read();
+  if (!session) return;
+  changeSession({ etapeOnboarding });
+  ecrireEtapeOnboarding(session.user.id, etapeOnboarding);
+  envoyerEtapeOnboarding(session.user.id, etapeOnboarding);
+}
+
+export async function updateUser(user: AuthUser) {
+  await saveUser(user);
+  changeSession({ user });
+}
+
+const SHOWN_FIELDS = ['username', 'avatarUrl', 'coverUrl', 'hasPassword', 'currency'] as const;
+
+/** A new balance alone must not redraw every screen that reads the member. */
+const looksTheSame = (a: AuthUser, b: AuthUser) => SHOWN_FIELDS.every((field) => a[field] === b[field]);
+
+export async function refreshBalance() {
+  const generation = generationDeSession();
+  try {
+    const me = await getMe();
+    if (!sessionToujours(generation)) return;
+    await saveUser(me);
+    const shown = sessionStore.read();
+    if (!shown || !sessionToujours(generation)) return;
+    if (!looksTheSame(shown.user, me)) changeSession({ user: me });
+    if (soldeDeMeRecevable(queryClient)) queryClient.setQueryData(queryKeys.user.balance, me.balance ?? 0);
+  } catch {
+    // What is shown stays until the next reading.
+  }
+}

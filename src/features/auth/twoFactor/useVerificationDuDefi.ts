@@ -1,0 +1,61 @@
+import { useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useAppNavigation } from '#/core/navigation/navigationRef';
+import type { OpenedSession } from '#/features/auth/session';
+import {
+  type DefiDeuxFacteurs,
+  defiExpire,
+  lireDefi,
+  oublierDefi,
+  verifierLeDefi,
+} from '#/features/auth/twoFactorChallenge';
+import { useAuth } from '#/features/auth/useAuth';
+import { useTacheUnique } from '#/features/auth/useTacheUnique';
+import { defiPerime, messageDuRefus } from './refusDuCode';
+
+/** The sign-in that waits for its second factor, from the code to the open session. */
+export function useVerificationDuDefi() {
+  const { t } = useTranslation();
+  const navigation = useAppNavigation();
+  const { loginWithTokens } = useAuth();
+  const [defi] = useState(lireDefi);
+  const [erreur, setErreur] = useState<string | null>(null);
+  const { enCours, lancer } = useTacheUnique();
+
+  // It may hold a password: it goes with the screen.
+  useEffect(() => oublierDefi, []);
+
+  const recommencer = () => {
+    oublierDefi();
+    navigation.popTo('Login', { defiExpire: true });
+  };
+
+  const ouvrir = ({ accessToken, refreshToken, user }: OpenedSession) => {
+    oublierDefi();
+    return loginWithTokens(accessToken, refreshToken, user);
+  };
+
+  const verifier = async (enAttente: DefiDeuxFacteurs, code: string, auRefus?: () => void) => {
+    if (defiExpire(enAttente)) return recommencer();
+    setErreur(null);
+    await verifierLeDefi(enAttente, code)
+      .then(ouvrir)
+      .catch((refus: unknown) => {
+        if (defiPerime(refus)) return recommencer();
+        setErreur(messageDuRefus(refus, t));
+        auRefus?.();
+      });
+  };
+
+  return {
+    defi,
+    enCours,
+    erreur,
+    setErreur,
+    verifier: (code: string, auRefus?: () => void) => {
+      if (defi) lancer(() => verifier(defi, code, auRefus));
+    },
+  };
+}
+
+export type Verification = ReturnType<typeof useVerificationDuDefi>;

@@ -1,0 +1,121 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { invalidate } from '#/core/cache/invalidate';
+import { queryKeys } from '#/core/cache/queryKeys';
+import { useAppNavigation } from '#/core/navigation/navigationRef';
+import { useIsOnline } from '#/core/network/useIsOnline';
+import { toast } from '#/core/toast';
+import { LONGUEUR_CODE } from '#/features/auth/twoFactor/codeDigits';
+import { enable2FA, generate2FA } from '#/features/auth/twoFactorApi';
+import { useTacheUnique } from '#/features/auth/useTacheUnique';
+import { accessibility } from '#/platform/accessibility';
+import { vibrer } from '#/ui/touch/vibrer';
+import { type CleDeLApplication, cleDeLaReponse } from './setupKey';
+import {
+  type Etape,
+  type EtapeNumerotee,
+  etapePrecedente,
+  NUMERO_ETAPE,
+  TITRES_DES_ETAPES,
+  TOTAL_ETAPES,
+} from './setupSteps';
+import { cleDeRefus, dejaActive, erreurDeuxFacteurs } from './twoFactorRefusals';
+import { etatDeuxFacteurs, useTwoFactorStatus } from './useTwoFactorStatus';
+
+const cleDuStatut = queryKeys.settings.twoFactorStatus;
+
+/** Turns the second factor on, from the first explanation to the backup codes. */
+export function useActivation() {
+  const { t } = useTranslation();
+  const navigation = useAppNavigation();
+  const client = useQueryClient();
+  const statut = useTwoFactorStatus();
+  const enLigne = useIsOnline();
+  const [etape, setEtape] = useState<Etape>('chargement');
+  const [cle, setCle] = useState<CleDeLApplication | null>(null);
+  const [code, setCode] = useState('');
+  const [codesDeSecours, setCodesDeSecours] = useState<readonly string[]>([]);
+  const [erreur, setErreur] = useState<string | null>(null);
+  const { enCours, lancer } = useTacheUnique();
+
+  const etat = etatDeuxFacteurs(statut);
+  // Without an answer we start all the same: the next request tells.
+  if (etape === 'chargement' && (etat === 'inactive' || statut.isError || !enLigne)) setEtape('intro');
+
+  const ouvrirLaGestion = useEffectEvent(() => navigation.replace('TwoFactorManage'));
+  const dejaEnPlace = etape === 'chargement' && etat === 'active';
+  useEffect(() => {
+    if (dejaEnPlace) ouvrirLaGestion();
+  }, [dejaEnPlace]);
+
+  const aller = (vers: EtapeNumerotee) => {
+    setErreur(null);
+    setEtape(vers);
+    const lieu = { step: NUMERO_ETAPE[vers], total: TOTAL_ETAPES, titre: t(TITRES_DES_ETAPES[vers]) };
+    accessibility.announce(t('refonteV2.securiteAide.etapeLue', lieu));
+  };
+
+  const refuser = ({ message }: Error) => {
+    setCode('');
+    if (!dejaActive(message)) {
+      setErreur(t(cleDeRefus(message)));
+      if (erreurDeuxFacteurs(message) === 'code') vibrer('refus');
+      return;
+    }
+    client.setQueryData(cleDuStatut, { enabled: true });
+    invalidate(client, cleDuStatut);
+    toast.info(t('refonteV2.securiteAide.dejaActive'));
+    navigation.replace('TwoFactorManage');
+  };
+
+  const commencer = () => {
+    setErreur(null);
+    if (cle) return aller('scan');
+    lancer(() =>
+      generate2FA().then((reponse) => {
+        setCle(cleDeLaReponse(reponse));
+        aller('scan');
+      }, refuser),
+    );
+  };
+
+  const activer = (chiffres: string) =>
+    lancer(() =>
+      enable2FA(chiffres).then(({ backupCodes = [] }) => {
+        invalidate(client, cleDuStatut);
+        setCodesDeSecours(backupCodes);
+        aller('codes');
+      }, refuser),
+    );
+
+  const saisir = (chiffres: string) => {
+    setCode(chiffres);
+    if (chiffres) setErreur(null);
+    if (chiffres.length === LONGUEUR_CODE) activer(chiffres);
+  };
+
+  const reculer = () => {
+    const precedente = etapePrecedente(etape);
+    if (!precedente) return navigation.goBack();
+    setCode('');
+    aller(precedente);
+  };
+
+  return {
+    etape,
+    cle,
+    code,
+    codesDeSecours,
+    erreur,
+    enCours,
+    aller,
+    commencer,
+    saisir,
+    reculer,
+    rienAColler: () => setErreur(t('auth.twoFactorNothingToPaste')),
+    quitter: () => navigation.goBack(),
+  };
+}
+
+export type Activation = ReturnType<typeof useActivation>;

@@ -1,0 +1,50 @@
+import { devLog } from '#/core/devLog';
+import { useAppNavigation } from '#/core/navigation/navigationRef';
+import { saveOnboardingPreferences } from './authApi';
+import { clearLocalInterests } from './corridorMarkers';
+import { marquerCompteNeuf } from './gettingStarted';
+import { accepterVersionsLegales } from './legalVersions';
+import type { AuthSession, OpenedSession } from './session';
+import { loginWithTokens } from './sessionActions';
+import type { OpeningOptions } from './sessionLife';
+import { retenirDefiJeton } from './twoFactorChallenge';
+
+function openingOptions({ isNewUser, versionsAEnregistrer: versions }: OpenedSession): OpeningOptions {
+  const options: OpeningOptions = {};
+  if (isNewUser) options.etapeOnboarding = 'Username';
+  if (versions) {
+    // The legal gate asks again later if this fails.
+    options.avantOuverture = () =>
+      accepterVersionsLegales(versions).catch((error: unknown) =>
+        devLog('[onboarding] acceptation légale différée :', error),
+      );
+  }
+  return options;
+}
+
+function saveInterests(interests: readonly string[] = []) {
+  if (interests.length === 0) return clearLocalInterests();
+  return saveOnboardingPreferences({ intent: [], thematics: interests, categories: [] }).then(
+    clearLocalInterests,
+    (error: unknown) => devLog('[onboarding] intérêts non enregistrés :', error),
+  );
+}
+
+async function open(session: OpenedSession) {
+  if (!session.accessToken || !session.user) throw new Error('Réponse auth invalide (token ou user manquant).');
+  if (session.isNewUser) await marquerCompteNeuf(session.user.id);
+  await loginWithTokens(session.accessToken, session.refreshToken, session.user, openingOptions(session));
+  saveInterests(session.interetsAEnregistrer);
+}
+
+/** Opens the session of a sign-in, or hands over to its second factor. The screens then follow by themselves. */
+export function useOnboardingSession() {
+  const navigation = useAppNavigation();
+  return async (session: AuthSession) => {
+    if (!session.requiresTwoFactor) return open(session);
+    // Back to the sign-in that is already open, with what was typed there.
+    if (!session.challengeToken) return navigation.navigate('Login', { deuxFacteurs: true }, { pop: true });
+    retenirDefiJeton(session.challengeToken, session.challengeExpiresInSec);
+    navigation.navigate('TwoFactorVerify');
+  };
+}

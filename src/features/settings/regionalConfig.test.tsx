@@ -1,0 +1,41 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
+import { render, waitFor } from '@testing-library/react-native';
+import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
+import { apiClient } from '#/core/api/apiClient';
+import { formatAmountCentimes, reinitialiserTauxServis } from '#/core/format/currency';
+import { AuthContext, type AuthContextValue } from '#/features/auth/useAuth';
+import { TauxDeChangeServis } from './regionalConfig';
+
+let demandes: string[];
+let reponse: unknown;
+
+apiClient.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
+  demandes.push(String(config.url));
+  if (!reponse) throw new AxiosError('Refused', 'ERR_BAD_REQUEST', config, null, { status: 404 } as never);
+  return { config, data: reponse, headers: {}, status: 200, statusText: '' };
+};
+
+const montrer = (isAuthenticated: boolean) =>
+  render(
+    <AuthContext value={{ isAuthenticated } as AuthContextValue}>
+      <QueryClientProvider client={new QueryClient()}>
+        <TauxDeChangeServis />
+      </QueryClientProvider>
+    </AuthContext>,
+  );
+
+beforeEach(() => {
+  demandes = [];
+  reinitialiserTauxServis();
+});
+
+test('amounts follow the rates that the server gives a member', async () => {
+  reponse = { currencies: [{ code: 'XOF', exchangeRate: 2, symbol: 'CFA' }] };
+  await montrer(true);
+  await waitFor(() => expect(formatAmountCentimes(500, 'XOF')).toBe('10'));
+});
+
+test('a visitor asks for none', async () => {
+  await montrer(false);
+  expect(demandes).toEqual([]);
+});

@@ -1,0 +1,10 @@
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      TwoFactorSetup: undefined;
+      TwoFactorManage: undefined;
+    }
+  }
+}
+
+export {};

@@ -1,0 +1,17 @@
+export default {
+  'bets.cancelIrrevocableMarket': "Sur cet événement, un pari ne s'annule pas.",
+  'challenge.binaryOnly': 'Un défi se lance sur un événement à deux issues.',
+  'challenge.refusedBettingClosed': "Les paris sont fermés. Rien n'a été prélevé.",
+  'challenge.refusedChallengerBalance': "L'autre joueur n'a plus assez de ZUV pour ce défi. Rien n'a été prélevé.",
+  'challenge.refusedInsufficientBalance': 'Ton solde ne suffit pas pour cette mise.',
+  'challenge.refusedNotPending': "Ce défi n'attend plus de réponse. Rien n'a été prélevé.",
+  'errors.legacyBetMultiOutcome': "Mets l'app à jour pour parier sur cet événement. Rien n'a été prélevé.",
+  'groups.betBinaryOnly': 'Dans une ligue, on parie sur les événements à deux issues.',
+  'groups.betRefusedAboveMax': 'Ta mise dépasse le maximum de cette ligue. Choisis une mise plus petite.',
+  'groups.betRefusedBelowMin': "Ta mise n'atteint pas le minimum de cette ligue. Rien n'a été prélevé.",
+  'groups.betRefusedCategory': "Cette ligue ne parie pas sur cette catégorie. Rien n'a été prélevé.",
+  'groups.betRefusedInactive': "Cette ligue est en pause. Rien n'a été prélevé.",
+  'groups.betRefusedMinMembers': "Cette ligue n'a pas encore assez de membres pour parier. Rien n'a été prélevé.",
+  'groups.betRefusedNotMember': "Il faut être membre de cette ligue pour y parier. Rien n'a été prélevé.",
+  'wall.createOnlyBinary': 'Un klash se pose sur un événement à deux issues.',
+} as const;
