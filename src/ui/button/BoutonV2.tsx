@@ -118,7 +118,7 @@ export function BoutonV2({
         {dessiner(suffixe, encre)}
       </View>
       {chargement ? (
-        <View style={styles.attente}>
+        <View aria-hidden style={styles.attente}>
           <ActivityIndicator color={encre} size="small" />
         </View>
       ) : null}

@@ -57,8 +57,8 @@ export function LinkifiedText({
         key={index}
         onPress={
           agir &&
-          ((event: GestureResponderEvent) => {
-            event.preventDefault();
+          ((event?: GestureResponderEvent) => {
+            event?.preventDefault();
             agir();
           })
         }

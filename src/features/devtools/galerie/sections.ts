@@ -1,12 +1,16 @@
 import type { ComponentType } from 'react';
+import { boutons } from './sections/boutons';
 import { champs } from './sections/champs';
 import { choix } from './sections/choix';
+import { evenements } from './sections/evenements';
 import { eventail } from './sections/eventail';
 import { feuilles } from './sections/feuilles';
+import { issues } from './sections/issues';
 import { pages } from './sections/pages';
 import { pastilles } from './sections/pastilles';
 import { puces } from './sections/puces';
 import { rangees } from './sections/rangees';
+import { reglette } from './sections/reglette';
 
 export interface Exemple {
   titre: string;
@@ -15,4 +19,17 @@ export interface Exemple {
 }
 
 /** One file a family of controls, next to this one. */
-export const sections: Exemple[] = [puces, choix, pastilles, champs, rangees, pages, feuilles, eventail];
+export const sections: Exemple[] = [
+  boutons,
+  issues,
+  reglette,
+  puces,
+  choix,
+  pastilles,
+  champs,
+  rangees,
+  pages,
+  feuilles,
+  eventail,
+  evenements,
+];

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { toast } from '#/core/toast';
+import { MESURES_V2 } from '#/design/tokens/layout';
 import { Rang } from '#/features/devtools/galerie/Section';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { Bouton } from '#/ui/kitR/Bouton';
@@ -54,8 +55,10 @@ function Exemples() {
         titre="Fil"
         visible={ouverte === 'v2' || ouverte === 'theme'}
       >
-        <TexteV2>Le bouton rond ouvre ses actions.</TexteV2>
-        <BoutonV2 libelle={croix ? 'Sans croix' : 'Avec croix'} onPress={() => setCroix(!croix)} taille="petit" />
+        <View style={{ alignItems: 'flex-start', gap: 16, paddingHorizontal: MESURES_V2.marge }}>
+          <TexteV2>Le bouton rond ouvre ses actions.</TexteV2>
+          <BoutonV2 libelle={croix ? 'Sans croix' : 'Avec croix'} onPress={() => setCroix(!croix)} taille="petit" />
+        </View>
         <View style={[StyleSheet.absoluteFill, { pointerEvents: 'box-none' }]}>
           <SpeedDialFab
             accessibilityLabel="Actions"

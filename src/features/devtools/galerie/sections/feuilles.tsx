@@ -31,10 +31,11 @@ const LignesDuTheme = () =>
     </Text>
   ));
 
-type Ouverte = 'longue' | 'courte' | 'etape' | 'simple' | 'dialogue' | 'page' | 'menu' | undefined;
+type Ouverte = 'longue' | 'courte' | 'etape' | 'simple' | 'page' | 'menu' | undefined;
 
 function Exemples() {
   const [ouverte, ouvrir] = useState<Ouverte>();
+  const [demande, demander] = useState(false);
   const sheet = useRef<PoigneeDeSheet>(null);
   const fermer = () => ouvrir(undefined);
   const bouton = (libelle: string, quoi: Ouverte) => (
@@ -48,7 +49,7 @@ function Exemples() {
         {bouton('Feuille courte', 'courte')}
         {bouton('Feuille à étapes', 'etape')}
         {bouton('Ancienne feuille', 'simple')}
-        {bouton('Dialogue', 'dialogue')}
+        <BoutonV2 libelle="Dialogue" onPress={() => demander(true)} taille="petit" testID="ouvrir-dialogue" />
         {bouton('Page', 'page')}
         {bouton('Menu', 'menu')}
         <BoutonV2
@@ -92,7 +93,8 @@ function Exemples() {
         <Lignes />
       </FeuilleV2>
       <FeuilleV2 hauteurAuto onClose={fermer} titre="Feuille courte" visible={ouverte === 'courte'}>
-        <TexteV2 style={{ marginTop: 12 }}>Juste la hauteur de ce qu'elle dit.</TexteV2>
+        <TexteV2 style={{ marginVertical: 12 }}>Juste la hauteur de ce qu'elle dit.</TexteV2>
+        <BoutonV2 libelle="Demander" onPress={() => demander(true)} testID="demander" />
       </FeuilleV2>
       <FeuilleV2
         hauteurAuto
@@ -113,11 +115,11 @@ function Exemples() {
       <DialogueV2
         annuler="Garder"
         confirmer="Annuler"
-        onAnnuler={fermer}
-        onConfirmer={fermer}
+        onAnnuler={() => demander(false)}
+        onConfirmer={() => demander(false)}
         phrase="Rien n'est encore apparié : tes 650 ZUV te reviennent en entier."
         titre="Annuler ce pari ?"
-        visible={ouverte === 'dialogue'}
+        visible={demande}
       />
       <PagePleineV2
         defilant
