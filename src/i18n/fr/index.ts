@@ -20,6 +20,7 @@ import security from './security';
 import sheets from './sheets';
 import shell from './shell';
 import states from './states';
+import steps from './steps';
 import ui from './ui';
 
 export default {
@@ -45,5 +46,6 @@ export default {
   ...sheets,
   ...shell,
   ...states,
+  ...steps,
   ...ui,
 } as const;

@@ -1,0 +1,22 @@
+export default {
+  'onboarding.notifBlockedBody': 'Ton appareil les bloque pour Zebrolan. Tu peux les autoriser dans ses réglages.',
+  'onboarding.notifBlockedTitle': 'Notifications bloquées',
+  'onboarding.notifExampleClosingBody': 'Finale de la coupe',
+  'onboarding.notifExampleClosingTitle': 'Les paris ferment à 21:00',
+  'onboarding.notifExampleOpponentBody': 'Ton pari sur « Oui » est apparié',
+  'onboarding.notifExampleOpponentTitle': "Awa a pris l'autre camp",
+  'onboarding.notifExampleWinBody': '{{montant}} sur ton solde',
+  'onboarding.notifExampleWinTitle': 'Pari gagné !',
+  'onboarding.notifLater': 'Plus tard',
+  'onboarding.notifOpenSettings': 'Réglages',
+  'onboarding.notifPrimerBodyAfter': " l'emporte.",
+  'onboarding.notifPrimerBodyBefore': 'Avec les notifications, tu sauras tout de suite si ',
+  'onboarding.notifPrimerBodyGeneric':
+    "Un adversaire, un résultat, un message : ton téléphone te le dit. Tu peux changer d'avis dans les réglages.",
+  'onboarding.notifPrimerConfirmSubtitle': 'Ton premier pari est en jeu.',
+  'onboarding.notifPrimerConfirmTitle': 'Pari confirmé',
+  'onboarding.notifPrimerEnable': 'Activer les notifications',
+  'onboarding.notifPrimerStake': '{{amount}} ZUV sur « {{camp}} »',
+  'onboarding.notifPrimerTitle': "Le résultat, dès qu'il tombe",
+  'onboarding.notifPrimerTitleGeneric': 'Sache quand ça bouge',
+} as const;

@@ -1,0 +1,25 @@
+// Every piece of the older redesign kit by one name. Files of the kit itself import each other directly.
+export { AMBIANCES, identiteDe } from '#/design/color/identity';
+export { AvatarGenere } from '#/ui/avatars/AvatarGenere';
+export { AvatarR } from '#/ui/avatars/AvatarR';
+export { CouvertureGeneree } from '#/ui/avatars/CouvertureGeneree';
+export { PileAvatars } from '#/ui/avatars/PileAvatars';
+export { TexteR } from '#/ui/text/TexteR';
+export { Bandeau } from './Bandeau';
+export { Bouton } from './Bouton';
+export { CarteVerre, fondDeRepli } from './CarteVerre';
+export { ChampMontant, MONTANTS_RAPIDES_ZUV } from './ChampMontant';
+export { CompteNonLus } from './CompteNonLus';
+export { EtatPage } from './EtatPage';
+export { Feuille } from './Feuille';
+export { GroupeRecap } from './GroupeRecap';
+export { Interrupteur } from './Interrupteur';
+export { OngletsSoulignes } from './OngletsSoulignes';
+export { Pastille } from './Pastille';
+export { PastilleEcheance } from './PastilleEcheance';
+export { PuceFiltre } from './PuceFiltre';
+export { RangeeInterrupteur } from './RangeeInterrupteur';
+export { RangeePuces } from './RangeePuces';
+export { Segments } from './Segments';
+export { Squelette, SqueletteRangee } from './Squelette';
+export { useMaintenantEcheance } from './useMaintenantEcheance';
