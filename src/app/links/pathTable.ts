@@ -77,7 +77,11 @@ export const ROWS: Record<string, Row> = {
 /** Pages for the people who build the app. No address leads to them in a build for members. */
 export const DEV_ROWS: Record<string, Row> = appInfo.isRelease
   ? {}
-  : { RefonteV2GalerieScreen: { path: 'dev/galerie' } };
+  : {
+      RefonteV2GalerieScreen: { path: 'dev/galerie' },
+      RefonteCatalogueScreen: { path: 'dev/catalogue' },
+      PrimitivesDemoScreen: { path: 'dev/primitives' },
+    };
 
 export const pathConfig = {
   initialRouteName: 'MainFlow' as const,

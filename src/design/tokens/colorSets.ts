@@ -181,13 +181,13 @@ export const SOMBRE = {
   surFiltreActif: '#0C0D0F',
   filtreInactif: '#26282A',
   surFiltreInactif: '#BCC3CC',
-  segmentChoisi: '#2A2D31',
+  segmentChoisi: '#3A3D41',
   bandeau: '#26282A',
   surBandeau: '#F6F7F9',
   boutonBandeau: '#3A3D41',
   interrupteurInactif: '#3C3F44',
   curseurInterrupteur: '#FFFFFF',
-  urgence: '#BA5730',
+  urgence: '#D6744D',
   urgenceSurImage: '#F2AD8C',
 };
 
