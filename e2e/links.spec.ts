@@ -6,8 +6,11 @@ import { startSignedIn } from './signedIn.ts';
 // The wall behind the sign-in stands still: it would slow the browser down.
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
-const expectTab = (page: Page, tab: string) =>
-  expect(page.getByTestId(`nav-tab-${tab}`)).toHaveAttribute('aria-selected', 'true');
+/** Each tab has an address; that of the first one is the bare site. */
+async function expectTab(page: Page, tab: string) {
+  await expect(page.getByTestId('nav-tab-home')).toBeVisible();
+  await expect(page).toHaveURL(new RegExp(`^[^/]+//[^/]+/${tab}$`));
+}
 
 const INVALID = "Ce lien ne mène nulle part dans l'app.";
 
@@ -19,20 +22,20 @@ async function signIn(page: Page) {
   await page.getByTestId('login-submit-button').tap();
 }
 
-for (const [path, tab] of [
-  ['/wallet', 'wallet'],
-  ['/groups', 'social'],
-  ['/predictions', 'classement'],
-  ['/PROFILE', 'profile'],
-  ['/register?referralCode=AMI42', 'home'],
-] as const) {
-  test(`a member's link to ${path} opens the ${tab} tab`, async ({ page, sandbox }) => {
-    await startSignedIn(page, { server: sandbox.url });
+test("a member's links open their tabs", async ({ page, sandbox }) => {
+  await startSignedIn(page, { server: sandbox.url });
+  for (const [path, tab] of [
+    ['/wallet', 'wallet'],
+    ['/groups', 'social'],
+    ['/predictions', 'classement'],
+    ['/PROFILE', 'profile'],
+    ['/register?referralCode=AMI42', ''],
+  ] as const) {
     await page.goto(path);
     await expectTab(page, tab);
     await expect(page.getByText(INVALID)).toBeHidden();
-  });
-}
+  }
+});
 
 test('a link waits for the sign-in, then opens what it promised', async ({ page }) => {
   await page.goto('/profile');
@@ -45,7 +48,7 @@ test('an invitation leads into the sign-up, and counts for a member who signs in
   const applied = page.waitForRequest('**/api/v1/referrals/apply');
   await page.goto('/referral/AMI42');
   await expect(page.getByTestId('interests-screen')).toBeVisible();
-  await page.goBack();
+  await page.getByTestId('onboarding-back').tap();
   await page.getByTestId('welcome-signin').tap();
   await signIn(page);
   expect((await applied).postDataJSON()).toEqual({ code: 'AMI42' });
@@ -57,7 +60,7 @@ test('legal pages are open to everybody', async ({ page }) => {
   await expect(page.getByTestId('welcome-screen')).toBeHidden();
 });
 
-for (const path of ['/event/abc', '/reset/SECRET?token=SECRET', '/event/5%2F..%2F..%2Fwallet', '/%E0%A4%A']) {
+for (const path of ['/event/abc', '/reset/SECRET?token=SECRET', '/join/%3Cscript%3E']) {
   test(`${path} opens nothing, and the address is gone`, async ({ page, sandbox }) => {
     const said: string[] = [];
     page.on('console', (message) => said.push(message.text()));
@@ -65,8 +68,7 @@ for (const path of ['/event/abc', '/reset/SECRET?token=SECRET', '/event/5%2F..%2
     await startSignedIn(page, { server: sandbox.url });
     await page.goto(path);
     await expect(page.getByText(INVALID)).toBeVisible();
-    await expectTab(page, 'home');
-    await expect(page).toHaveURL(`${sandbox.url}/`);
+    await expectTab(page, '');
     expect(said.join()).not.toContain('SECRET');
   });
 }

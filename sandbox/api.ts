@@ -3,13 +3,19 @@ import { rememberAnswers } from './idempotency.ts';
 import type { Mishaps } from './mishaps.ts';
 import { notFound, Refusal } from './refusal.ts';
 import { betRoutes } from './routes/bets.ts';
+import { bookmarkRoutes } from './routes/bookmarks.ts';
 import { eventRoutes } from './routes/events.ts';
+import { freePredictionRoutes } from './routes/freePredictions.ts';
 import { legalRoutes } from './routes/legal.ts';
 import { maintenanceRoutes } from './routes/maintenance.ts';
 import { marketRoutes } from './routes/marketData.ts';
+import { matchChatRoutes } from './routes/matchChat.ts';
 import { notificationRoutes } from './routes/notifications.ts';
 import { onboardingRoutes } from './routes/onboarding.ts';
 import { passwordRoutes } from './routes/passwords.ts';
+import { predictionRoutes } from './routes/predictions.ts';
+import { profileRoutes } from './routes/profile.ts';
+import { referralRoutes } from './routes/referrals.ts';
 import { regionalRoutes } from './routes/regional.ts';
 import { sessionRoutes } from './routes/sessions.ts';
 import { syncRoutes } from './routes/sync.ts';
@@ -27,8 +33,14 @@ const FEATURES = [
   marketRoutes,
   eventRoutes,
   betRoutes,
+  bookmarkRoutes,
+  freePredictionRoutes,
+  matchChatRoutes,
   walletRoutes,
   notificationRoutes,
+  predictionRoutes,
+  profileRoutes,
+  referralRoutes,
   regionalRoutes,
   syncRoutes,
   maintenanceRoutes,

@@ -1,7 +1,7 @@
 import type { SandboxEvent } from './world/types.ts';
 import type { World } from './world/world.ts';
 
-const fold = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
+export const fold = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
 
 export const hasStarted = (world: World, event: SandboxEvent) => event.opensAt <= world.clock.now();
 

@@ -1,99 +1,40 @@
-import type { Clock } from './clock.ts';
+import { refuse } from './betRefusals.ts';
+import { allOf, createBook, severalSides } from './book.ts';
+import { cancelTerms } from './cancelTerms.ts';
+import { type Clock, MINUTE } from './clock.ts';
 import { HOUSE, type Ledger, purse } from './ledger.ts';
 import { splitPot } from './pots.ts';
 import type { Random } from './random.ts';
 import { Refusal } from './refusal.ts';
-import type { Bet, Member, PoolAcceptance, Pot, SandboxEvent } from './world/types.ts';
+import { settleBets } from './settlement.ts';
+import { refuseUnlessAllowed, type Stake } from './stakeRules.ts';
+import type { Bet, Member, SandboxEvent } from './world/types.ts';
 
-export const MIN_BET = 100_000;
-export const MAX_BET = 2_000_000_000;
+export { isLive } from './stakeRules.ts';
+
 /** Waiting bets that make a lot, on events of three outcomes and more. */
 export const LOT_SIZE = 5;
+/** How long before the end a stake without an opponent joins the common pot at once. */
+const FINAL_WINDOW = 15 * MINUTE;
 
 export type Happening =
   | { kind: 'opened' | 'poolImminent' | 'poolStarted' | 'calledOff' | 'resolved'; event: SandboxEvent; bets: Bet[] }
   | { kind: 'placed'; event: SandboxEvent; bet: Bet; taken: Bet[] }
+  /** `freed` have lost their opponent, `taken` have found one by that. */
+  | { kind: 'cancelled'; event: SandboxEvent; bet: Bet; freed: Bet[]; taken: Bet[] }
   | { kind: 'poolEnded'; event: SandboxEvent; accepted: Bet[]; refunded: Bet[] };
-
-export type Stake = {
-  issue: string;
-  amount: number;
-  /** Whether to look for opponents beyond those who stake about as much. */
-  cascade?: boolean;
-  acceptPool?: PoolAcceptance;
-  minPoolOdds?: number;
-};
 
 /** Up to 3 000 ZUV, up to 10 000, above. */
 const rangeOf = ({ amount }: Bet) => (amount <= 300_000 ? 0 : amount <= 1_000_000 ? 1 : 2);
 
-const LIVE: readonly string[] = ['PENDING', 'MATCHED', 'POOLED'];
-export const isLive = ({ status }: Bet) => LIVE.includes(status);
-
 /** Takes bets, sets stakes against each other and settles them; every ZUV it touches moves through the ledger. */
 export function createMarket(clock: Clock, random: Random, ledger: Ledger) {
-  const byEvent = new Map<string, Bet[]>();
-  const byMember = new Map<string, Bet[]>();
-  const potsByEvent = new Map<string, Pot[]>();
+  const book = createBook(clock, random, ledger);
+  const { betsOn, waitingOn, engage } = book;
   const listeners = new Set<(happening: Happening) => void>();
   const tell = (happening: Happening) => {
     for (const hear of listeners) hear(happening);
   };
-
-  const betsOn = (eventId: string) => byEvent.get(eventId) ?? [];
-  const betsOf = (memberId: string) => byMember.get(memberId) ?? [];
-  const potsOn = (eventId: string) => potsByEvent.get(eventId) ?? [];
-  const append = <T>(index: Map<string, T[]>, key: string, item: T) => {
-    const list = index.get(key);
-    if (list) list.push(item);
-    else index.set(key, [item]);
-  };
-  const waitingOn = (event: SandboxEvent) => betsOn(event.id).filter(({ waiting }) => waiting > 0);
-  const severalSides = (bets: Bet[]) => new Set(bets.map(({ issue }) => issue)).size > 1;
-
-  function refuseUnlessAllowed(member: Member, event: SandboxEvent, { issue, amount }: Stake) {
-    if (event.status === 'POOL_PHASE') {
-      throw new Refusal(409, 'Les paris sont fermés : le pot commun se forme.', {
-        error: 'betting_locked_pool_phase_active',
-      });
-    }
-    if (clock.now() < event.opensAt) {
-      throw new Refusal(400, "Cet événement n'est pas encore ouvert aux paris.", { error: 'event_not_open' });
-    }
-    if (event.status !== 'OPEN' || clock.now() >= event.bettingClosesAt) {
-      throw new Refusal(400, "Cet événement n'est pas ouvert aux paris.");
-    }
-    if (!event.outcomes.some(({ code }) => code === issue)) {
-      throw new Refusal(400, "Cette issue n'existe pas sur cet événement.", { error: 'issue_not_on_event' });
-    }
-    if (!Number.isSafeInteger(amount) || amount < MIN_BET) {
-      const details = { error: 'stake_below_tier_minimum', minAmount: MIN_BET };
-      throw new Refusal(400, 'La mise minimum est de 1 000 ZUV.', details);
-    }
-    if (amount > MAX_BET) throw new Refusal(400, 'Cette mise est trop élevée.', { error: 'bet_exceeds_max_amount' });
-    if (betsOn(event.id).some((bet) => bet.memberId === member.id && isLive(bet) && bet.issue !== issue)) {
-      const other = event.outcomes.length > 2 ? 'une autre issue' : "l'issue opposée";
-      throw new Refusal(400, `Tu as déjà un pari actif sur ${other}.`);
-    }
-    if (ledger.balance(purse(member.id)) < amount) {
-      throw new Refusal(400, 'Solde insuffisant.', { error: 'insufficient_balance' });
-    }
-  }
-
-  function engage(event: SandboxEvent, kind: Pot['kind'], parts: Pot['parts']) {
-    const at = clock.now();
-    const pot: Pot = { id: random.id(), eventId: event.id, kind, parts, createdAt: at, settled: false };
-    append(potsByEvent, event.id, pot);
-    for (const { bet, amount } of parts) {
-      ledger.move(`bet:${bet.id}`, `pot:${pot.id}`, amount, { type: 'TRANSFER', betId: bet.id, eventId: event.id });
-      bet.waiting -= amount;
-      bet.matchedAt ??= at;
-      bet.updatedAt = at;
-      if (bet.waiting === 0) bet.status = kind === 'pool' ? 'POOLED' : 'MATCHED';
-    }
-  }
-
-  const allOf = (bets: Bet[]) => bets.map((bet) => ({ bet, amount: bet.waiting }));
 
   function findOpponents(event: SandboxEvent, bet: Bet, cascade: boolean) {
     if (event.outcomes.length > 2) {
@@ -117,8 +58,9 @@ export function createMarket(clock: Clock, random: Random, ledger: Ledger) {
   }
 
   function place(member: Member, event: SandboxEvent, stake: Stake): Bet {
-    refuseUnlessAllowed(member, event, stake);
     const at = clock.now();
+    const held = betsOn(event.id).filter(({ memberId }) => memberId === member.id);
+    refuseUnlessAllowed(event, stake, { now: at, held, balance: ledger.balance(purse(member.id)) });
     const bet: Bet = {
       id: random.id(),
       eventId: event.id,
@@ -133,29 +75,42 @@ export function createMarket(clock: Clock, random: Random, ledger: Ledger) {
       createdAt: at,
       updatedAt: at,
     };
-    ledger.move(purse(member.id), `bet:${bet.id}`, bet.amount, {
-      type: 'BET_PLACED',
-      betId: bet.id,
-      eventId: event.id,
-      description: event.title,
-    });
-    append(byEvent, event.id, bet);
-    append(byMember, member.id, bet);
-    tell({ kind: 'placed', event, bet, taken: findOpponents(event, bet, stake.cascade ?? true) });
+    book.add(event, bet);
+    const taken = findOpponents(event, bet, stake.cascade ?? true);
+    const isLate = event.outcomes.length === 2 && event.bettingClosesAt - at < FINAL_WINDOW;
+    if (stake.joinsPool && isLate && bet.waiting && bet.acceptPool === 'ALWAYS') engage(event, 'pool', allOf([bet]));
+    tell({ kind: 'placed', event, bet, taken });
     return bet;
   }
 
-  /** Gives back what lies on the bet's own account. */
-  function refund(event: SandboxEvent, bet: Bet, amount: number) {
-    const note = { type: 'BET_REFUNDED', betId: bet.id, eventId: event.id, description: event.title } as const;
-    ledger.move(`bet:${bet.id}`, purse(bet.memberId), amount, note);
-    bet.refunded += amount;
-    bet.updatedAt = clock.now();
+  /** Takes a bet back. Whoever stood against it waits again, and looks for somebody else at once. */
+  function cancel(event: SandboxEvent, bet: Bet) {
+    const terms = cancelTerms(book, event, bet, clock.now());
+    if (terms.isIrrevocable) throw refuse('bet_irrevocable_market');
+    if (!terms.isOpen) throw new Refusal(409, "Ce pari ne s'annule plus.", { error: 'bet_not_cancellable' });
+    const freed: Bet[] = [];
+    for (const pot of book.potsOn(event.id).filter(({ parts }) => parts.some((part) => part.bet === bet))) {
+      const others = pot.kind === 'pool' ? [] : pot.parts.map((part) => part.bet).filter((other) => other !== bet);
+      book.release(event, pot, [bet, ...others]);
+      freed.push(...others);
+    }
+    const note = { type: 'COMMISSION', betId: bet.id, eventId: event.id, description: event.title } as const;
+    ledger.move(`bet:${bet.id}`, HOUSE, terms.penalty, note);
+    book.refund(event, bet, terms.refund);
+    bet.waiting = 0;
+    bet.status = 'CANCELLED';
+    book.withdraw(event, bet);
+    const taken = freed.flatMap((one) => {
+      const others = findOpponents(event, one, true);
+      return others.length ? [one, ...others] : [];
+    });
+    tell({ kind: 'cancelled', event, bet, freed, taken });
+    return { refunded: terms.refund };
   }
 
   function refundWaiting(event: SandboxEvent, bets: Bet[]) {
     for (const bet of bets) {
-      refund(event, bet, bet.waiting);
+      book.refund(event, bet, bet.waiting);
       bet.waiting = 0;
       bet.status = bet.refunded === bet.amount ? 'REFUNDED' : 'MATCHED';
     }
@@ -170,14 +125,19 @@ export function createMarket(clock: Clock, random: Random, ledger: Ledger) {
   /** The stakes still waiting go to the common pot, if both sides are there and its terms suit their owners. */
   function endPoolPhase(event: SandboxEvent) {
     const waiting = waitingOn(event);
+    const pool = book.poolOf(event);
+    const inside = pool?.parts ?? [];
     let willing = waiting.filter(({ acceptPool }) => acceptPool !== 'NEVER');
     const suits = (bet: Bet) => {
-      const [mine] = splitPot({ kind: 'pool', parts: allOf(willing) }, bet.issue).filter((won) => won.bet === bet);
+      const parts = [...inside, ...allOf(willing)];
+      const [mine] = splitPot({ kind: 'pool', parts }, bet.issue).filter((won) => won.bet === bet);
       return bet.acceptPool !== 'IF_NEEDED' || ((mine?.payout ?? 0) * 100) / bet.waiting >= (bet.minPoolOdds ?? 0);
     };
     while (!willing.every(suits)) willing = willing.filter(suits);
-    const accepted = severalSides(willing) ? willing : [];
-    const refunded = waiting.filter((bet) => !accepted.includes(bet));
+    const early = inside.map(({ bet }) => bet);
+    const accepted = severalSides([...early, ...willing]) ? willing : [];
+    if (pool && !severalSides([...early, ...accepted])) book.release(event, pool, early);
+    const refunded = waitingOn(event).filter((bet) => !accepted.includes(bet));
     if (accepted.length) engage(event, 'pool', allOf(accepted));
     refundWaiting(event, refunded);
     event.status = 'CLOSED';
@@ -185,83 +145,22 @@ export function createMarket(clock: Clock, random: Random, ledger: Ledger) {
     tell({ kind: 'poolEnded', event, accepted, refunded });
   }
 
-  /** Empties the pots on to the bets' accounts, then pays each bet at once. Without a winner everything goes back. */
   function settle(event: SandboxEvent, winner: string | null) {
-    const at = clock.now();
-    const note = { type: 'TRANSFER', eventId: event.id } as const;
-    const gains = new Map<Bet, { stakeReturned: number; netGain: number; commission: number }>();
-    const returned = new Map<Bet, number>();
-    for (const pot of potsOn(event.id)) {
-      const account = `pot:${pot.id}`;
-      const won = winner === null ? [] : splitPot(pot, winner);
-      for (const { bet, stake, payout, commission } of won) {
-        ledger.move(account, `bet:${bet.id}`, payout, { ...note, betId: bet.id });
-        const sum = gains.get(bet) ?? { stakeReturned: 0, netGain: 0, commission: 0 };
-        sum.stakeReturned += stake;
-        sum.netGain += payout - stake;
-        sum.commission += commission;
-        gains.set(bet, sum);
-      }
-      for (const { bet, amount } of won.length ? [] : pot.parts) {
-        ledger.move(account, `bet:${bet.id}`, amount, { ...note, betId: bet.id });
-        returned.set(bet, (returned.get(bet) ?? 0) + amount);
-      }
-      ledger.move(account, HOUSE, ledger.balance(account), { type: 'COMMISSION', eventId: event.id });
-      pot.settled = true;
-    }
-    const bets = betsOn(event.id).filter(isLive);
-    for (const bet of bets) {
-      const gain = gains.get(bet);
-      refund(event, bet, bet.waiting + (returned.get(bet) ?? 0));
-      bet.waiting = 0;
-      if (gain) {
-        bet.winAmount = gain.stakeReturned + gain.netGain;
-        ledger.move(`bet:${bet.id}`, purse(bet.memberId), bet.winAmount, {
-          type: 'WIN_PAYOUT',
-          betId: bet.id,
-          eventId: event.id,
-          description: event.title,
-          breakdown: gain,
-        });
-      }
-      bet.status = gain ? 'WON' : bet.refunded === bet.amount ? 'REFUNDED' : 'LOST';
-      bet.resolvedAt = at;
-      bet.updatedAt = at;
-    }
-    event.status = winner === null ? 'CANCELLED' : 'RESOLVED';
-    event.winner = winner ?? undefined;
-    event.resolvedAt = at;
-    event.updatedAt = at;
+    const bets = settleBets(clock, ledger, book, event, winner);
     tell({ kind: winner === null ? 'calledOff' : 'resolved', event, bets });
-  }
-
-  /** Checks the accounts, and that each open stake lies exactly where the bets and pots say. */
-  function audit() {
-    const books = ledger.check();
-    for (const bets of byEvent.values()) {
-      for (const bet of bets) {
-        const held = ledger.balance(`bet:${bet.id}`);
-        if (held !== bet.waiting)
-          throw new Error(`Bet ${bet.id} waits with ${bet.waiting}, its account holds ${held}.`);
-      }
-    }
-    for (const pot of [...potsByEvent.values()].flat()) {
-      const due = pot.settled ? 0 : pot.parts.reduce((sum, { amount }) => sum + amount, 0);
-      const held = ledger.balance(`pot:${pot.id}`);
-      if (held !== due) throw new Error(`Pot ${pot.id} should hold ${due}, it holds ${held}.`);
-    }
-    return books;
   }
 
   return {
     place,
+    cancel,
+    cancelTerms: (event: SandboxEvent, bet: Bet) => cancelTerms(book, event, bet, clock.now()),
     startPoolPhase,
     endPoolPhase,
     settle,
-    audit,
+    audit: book.audit,
     betsOn,
-    betsOf,
-    potsOn,
+    betsOf: book.betsOf,
+    potsOn: book.potsOn,
     /** Answers how to stop listening. */
     listen: (hear: (happening: Happening) => void) => {
       listeners.add(hear);

@@ -1,12 +1,16 @@
 import type { HttpBindings } from '@hono/node-server';
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import type { Context, Next } from 'hono';
+import { type RefusalCode, refuse } from './betRefusals.ts';
 import { Refusal } from './refusal.ts';
 
-export const MISHAPS = ['delay', 'silence', 'cut', 'expired', 'busy', 'failure'] as const;
+export const MISHAPS = ['delay', 'silence', 'cut', 'expired', 'busy', 'failure', 'refusal'] as const;
 
 export type Mishap = {
-  /** delay: answers late. silence: never answers. cut: hangs up. expired: 401. busy: 429. failure: 500. */
+  /**
+   * delay: answers late. silence: never answers. cut: hangs up. expired: 401. busy: 429. failure: 500. refusal: turns the
+   * bet down with the code given.
+   */
   kind: (typeof MISHAPS)[number];
   /** What the request line has to contain: 'POST /bets', '/events'. Any request when absent. */
   route?: string;
@@ -14,6 +18,7 @@ export type Mishap = {
   times?: number;
   /** How late, and how long « busy » asks to wait. */
   seconds?: number;
+  code?: RefusalCode;
   /** Strikes once the work is done: the money has moved, only the answer is lost. */
   afterwards?: boolean;
 };
@@ -32,7 +37,10 @@ export function createMishaps() {
     return mishap;
   }
 
-  async function strike({ kind, seconds = 2 }: Mishap, { env }: Context<{ Bindings: HttpBindings }>) {
+  async function strike(
+    { kind, seconds = 2, code = 'insufficient_balance' }: Mishap,
+    { env }: Context<{ Bindings: HttpBindings }>,
+  ) {
     switch (kind) {
       case 'delay':
         return void (await wait(seconds));
@@ -42,6 +50,8 @@ export function createMishaps() {
         throw new Refusal(429, 'Trop de requêtes.', { retryAfterSec: seconds });
       case 'failure':
         throw new Refusal(500, 'Erreur du serveur.');
+      case 'refusal':
+        throw refuse(code);
       case 'cut':
         env.incoming.socket.destroy();
         return RESPONSE_ALREADY_SENT;

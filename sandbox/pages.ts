@@ -1,5 +1,6 @@
 import { type Context, Hono } from 'hono';
 import { html } from 'hono/html';
+import { REFUSAL_CODES } from './betRefusals.ts';
 import type { Life } from './life.ts';
 import { MISHAPS, type Mishap, type Mishaps } from './mishaps.ts';
 import { Refusal } from './refusal.ts';
@@ -63,6 +64,7 @@ export function createPages(world: World, mishaps: Mishaps, life: Life) {
         <label>requête <input name="route" placeholder="POST /bets" size="14" /></label>
         <label>fois <input name="times" type="number" value="1" min="1" max="999" /></label>
         <label>secondes <input name="seconds" type="number" value="2" min="0" max="600" /></label>
+        <select name="code">${REFUSAL_CODES.map((code) => html`<option>${code}</option>`)}</select>
         <label><input type="checkbox" name="afterwards" value="true" /> une fois le travail fait</label>
         <button>Ajouter</button>
       </form>
@@ -82,13 +84,14 @@ export function createPages(world: World, mishaps: Mishaps, life: Life) {
       return isForm ? c.redirect('/sandbox', 303) : c.json({ ok: true });
     });
 
-  change('mishaps', ({ kind, route, times = 1, seconds = 2, afterwards }) => {
+  change('mishaps', ({ kind, route, times = 1, seconds = 2, code, afterwards }) => {
     const known = MISHAPS.find((one) => one === kind);
     if (!known) throw new Refusal(400, `Choose one of ${MISHAPS.join(', ')}.`);
     const details: Omit<Mishap, 'kind'> = {
       route: String(route ?? ''),
       times: Number(times),
       seconds: Number(seconds),
+      code: REFUSAL_CODES.find((one) => one === code),
     };
     mishaps.next(known, { ...details, afterwards: String(afterwards) === 'true' });
   });

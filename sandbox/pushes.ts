@@ -51,6 +51,13 @@ export function pushHappenings(world: World) {
           taken(one, event.outcomes.length > 2);
         return odds(event);
       }
+      case 'cancelled': {
+        const { bet, freed } = happening;
+        for (const one of [bet, ...freed]) toMember(one, 'bet:status_changed', { betId: one.id, status: one.status });
+        balance(bet, 'bet_refunded');
+        for (const one of happening.taken) taken(one, event.outcomes.length > 2);
+        return odds(event);
+      }
       case 'poolImminent':
         return onEvent(event, 'event:pool_phase_imminent');
       case 'poolStarted':

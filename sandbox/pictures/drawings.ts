@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { createRandom } from '../random.ts';
+import { findUpload } from './uploads.ts';
 
 export type Drawing = { content: string; width: number; height: number };
 
@@ -72,8 +73,9 @@ function crest(name: string): Drawing {
 
 /** The drawing behind a picture's public path, such as « scenes/football-stade-miroir ». */
 export function findDrawing(path: string): Drawing | undefined {
-  const [, kind, name = ''] = path.match(/^(scenes|portraits|crests)\/([\w-]+)(?:\.\w+)?$/) ?? [];
+  const [, kind, name = ''] = path.match(/^(scenes|portraits|crests|uploads)\/([\w-]+)(?:\.\w+)?$/) ?? [];
   if (kind === 'scenes') return scene(name);
   if (kind === 'portraits') return portrait(name);
   if (kind === 'crests') return crest(name);
+  if (kind === 'uploads') return findUpload(name);
 }

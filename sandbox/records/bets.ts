@@ -1,14 +1,16 @@
-import { isLive } from '../market.ts';
-import { splitPot } from '../pots.ts';
-import type { Bet, Member, Pot } from '../world/types.ts';
+import { isOpen } from '../eventSearch.ts';
+import { COMMISSION_BP, splitPot } from '../pots.ts';
+import { isLive, MIN_BET } from '../stakeRules.ts';
+import type { Bet, Member, Pot, SandboxEvent } from '../world/types.ts';
 import type { World } from '../world/world.ts';
 import { eventRecord } from './events.ts';
 import { cardOf } from './members.ts';
 
 const iso = (at: number | undefined) => (at === undefined ? undefined : new Date(at).toISOString());
 
-/** What the bet pays if its outcome wins, with the stakes that face it now. */
-function prospect(bet: Bet, pots: Pot[]) {
+/** What the bet pays if its outcome wins, with the stakes that face it now; nobody can tell while its pot still fills. */
+function prospect(bet: Bet, pots: Pot[], isFilling: boolean) {
+  if (isFilling && pots.some(({ kind }) => kind === 'pool')) return { potentialWin: null };
   const shares = pots.flatMap((pot) => splitPot(pot, bet.issue)).filter((share) => share.bet === bet);
   if (!shares.length) return {};
   return {
@@ -61,7 +63,7 @@ export function betRecord(world: World, bet: Bet, { withEvent = false } = {}) {
         pot: parts.reduce((sum, { amount }) => sum + amount, 0),
         participantCount: new Set(parts.map((part) => part.bet.memberId)).size,
       })),
-    ...prospect(bet, pots),
+    ...prospect(bet, pots, event?.status === 'OPEN' || event?.status === 'POOL_PHASE'),
     winAmount: bet.winAmount,
     createdAt: iso(bet.createdAt),
     updatedAt: iso(bet.updatedAt),
@@ -91,4 +93,27 @@ export function myBetsOnEvent(world: World, member: Member, eventId: string) {
       createdAt: iso(createdAt),
     })),
   };
+}
+
+/** What a stake would win against an equal one. On events of many outcomes it depends on everybody's stakes. */
+export function quoteRecord(world: World, event: SandboxEvent, amount: number) {
+  const isMarket = event.outcomes.length > 2;
+  const answer = {
+    amount,
+    minAmount: MIN_BET,
+    pricingMode: isMarket ? 'MARKET' : 'EVEN_MONEY',
+    commissionRateBp: COMMISSION_BP,
+  };
+  const reason = !isOpen(world, event)
+    ? 'EVENT_NOT_OPEN'
+    : isMarket
+      ? 'MARKET_NOT_DETERMINABLE'
+      : Number.isSafeInteger(amount) && amount >= MIN_BET
+        ? null
+        : 'AMOUNT_BELOW_MINIMUM';
+  if (reason) return { ...answer, quote: { kind: 'NOT_AVAILABLE', reason } };
+  const grossPot = 2 * amount;
+  const commission = Math.floor((grossPot * COMMISSION_BP) / 10_000);
+  const netProfit = grossPot - commission - amount;
+  return { ...answer, quote: { kind: 'PROJECTED_EVEN_MONEY', grossPot, commission, netProfit } };
 }

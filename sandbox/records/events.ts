@@ -1,3 +1,5 @@
+import { bookmarksOf } from '../bookmarks.ts';
+import { DAY } from '../clock.ts';
 import type { Bet, Member, SandboxEvent } from '../world/types.ts';
 import type { World } from '../world/world.ts';
 import { cardOf } from './members.ts';
@@ -13,10 +15,20 @@ export const stakesByOutcome = (event: SandboxEvent, bets: Bet[]) =>
     return { outcomeId: id, code, totalAmount: sum(backed), betCount: backed.length };
   });
 
+/** How many seconds a stake waits for somebody on another outcome, going by the last day. */
+function estimatedWait(world: World, bets: Bet[], code: string) {
+  const since = world.clock.now() - DAY;
+  const others = bets.filter(({ issue, createdAt }) => issue !== code && createdAt > since).length;
+  return others ? Math.round(DAY / 1000 / others) : null;
+}
+
 /** The odds as they are served and pushed. */
 export function oddsRecord(world: World, event: SandboxEvent) {
   const bets = world.market.betsOn(event.id);
-  const byOutcome = stakesByOutcome(event, bets);
+  const byOutcome = stakesByOutcome(event, bets).map((entry) => ({
+    ...entry,
+    estimatedWait: estimatedWait(world, bets, entry.code),
+  }));
   const side = (code: string) => {
     const found = byOutcome.find((entry) => entry.code === code);
     return { totalAmount: found?.totalAmount ?? 0, betCount: found?.betCount ?? 0 };
@@ -102,6 +114,7 @@ export function eventRecord(world: World, event: SandboxEvent, viewer?: Member) 
       })),
     },
     firstBetIssue: bets[0]?.issue,
+    ...(viewer && { isBookmarked: bookmarksOf(world, viewer.id).has(event.id) }),
   };
 }
 

@@ -1,8 +1,11 @@
-import { Hono } from 'hono';
-import { isLive } from '../market.ts';
-import { betRecord, myBetsOnEvent } from '../records/bets.ts';
+import { type Context, Hono } from 'hono';
+import { refuse } from '../betRefusals.ts';
+import { searchBets } from '../betSearch.ts';
+import { HOUR } from '../clock.ts';
+import { purse } from '../ledger.ts';
+import { betRecord, myBetsOnEvent, quoteRecord } from '../records/bets.ts';
 import { cardOf } from '../records/members.ts';
-import { notFound } from '../refusal.ts';
+import { notFound, Refusal } from '../refusal.ts';
 import { bodyOf, signedIn, text } from '../requests.ts';
 import type { Pot } from '../world/types.ts';
 import type { World } from '../world/world.ts';
@@ -10,18 +13,33 @@ import { findEvent } from './events.ts';
 
 const ACCEPTANCES = ['ALWAYS', 'IF_NEEDED', 'NEVER'] as const;
 
+const iso = (at: number | undefined) => (at === undefined ? null : new Date(at).toISOString());
+
 export function betRoutes(world: World) {
-  const { market } = world;
+  const { market, ledger, clock } = world;
   const routes = new Hono();
+
+  function ownBet(c: Context) {
+    const bet = market.betsOf(signedIn(world, c).id).find(({ id }) => id === c.req.param('id'));
+    if (!bet) throw notFound('Ce pari est introuvable.');
+    return { bet, event: findEvent(world, bet.eventId) };
+  }
+
+  routes.get('/events/:id/bet-quote', (c) => {
+    signedIn(world, c);
+    return c.json(quoteRecord(world, findEvent(world, c.req.param('id')), Number(c.req.query('amount'))));
+  });
 
   routes.post('/bets/cascade', async (c) => {
     const member = signedIn(world, c);
-    const { eventId, issue, amount, acceptPool, minPoolOdds } = await bodyOf(c);
+    const { eventId, issue, amount, acceptPool, minPoolOdds, groupId } = await bodyOf(c);
+    if (groupId) throw refuse('group_bet_not_member');
     const bet = market.place(member, findEvent(world, text(eventId)), {
       issue: text(issue),
       amount: Number(amount),
       acceptPool: ACCEPTANCES.find((one) => one === acceptPool),
       minPoolOdds: Number(minPoolOdds ?? 0),
+      joinsPool: true,
     });
     const record = betRecord(world, bet);
     const opponents = (kind: Pot['kind']) =>
@@ -38,21 +56,52 @@ export function betRoutes(world: World) {
     });
   });
 
-  /** The open bets, as the app asks for them at every start; the settled ones come with their screen. */
   routes.get('/bets', (c) => {
-    const wanted = c.req.query('status')?.split(',');
-    const bets = market
-      .betsOf(signedIn(world, c).id)
-      .filter((bet) => (wanted ? wanted.includes(bet.status) : isLive(bet)));
-    return c.json({ data: bets.toReversed().map((bet) => betRecord(world, bet, { withEvent: true })) });
+    const { bets, meta } = searchBets(world, signedIn(world, c), c.req.query());
+    return c.json({ data: bets.map((bet) => betRecord(world, bet, { withEvent: true })), meta });
   });
 
   routes.get('/bets/my/event/:id', (c) => c.json(myBetsOnEvent(world, signedIn(world, c), c.req.param('id'))));
 
-  routes.get('/bets/:id', (c) => {
-    const bet = market.betsOf(signedIn(world, c).id).find(({ id }) => id === c.req.param('id'));
-    if (!bet) throw notFound('Ce pari est introuvable.');
-    return c.json(betRecord(world, bet, { withEvent: true }));
+  routes.get('/bets/:id', (c) => c.json(betRecord(world, ownBet(c).bet, { withEvent: true })));
+
+  routes.get('/bets/:id/cancel-preview', (c) => {
+    const { bet, event } = ownBet(c);
+    const { isOpen, isIrrevocable, taken, matched, penalty, waiting, refund, next } = market.cancelTerms(event, bet);
+    return c.json({
+      canCancel: isOpen && !isIrrevocable,
+      penaltyBase: taken,
+      penaltyAmount: penalty,
+      unmatchedRefund: waiting,
+      refundAmount: refund,
+      matchedAmount: matched,
+      nextTierAt: iso(next?.at),
+      nextTierRate: next?.rate ?? null,
+    });
+  });
+
+  routes.post('/bets/:id/cancel', (c) => {
+    const { bet, event } = ownBet(c);
+    const { refunded } = market.cancel(event, bet);
+    return c.json({ newBalance: ledger.balance(purse(bet.memberId)), refundedAmount: refunded });
+  });
+
+  /** Who lost a bet may question the result for two hours, once for all. */
+  routes.post('/events/:id/dispute', async (c) => {
+    const member = signedIn(world, c);
+    const event = findEvent(world, c.req.param('id'));
+    const { reason } = await bodyOf(c);
+    const length = text(reason).length;
+    if (length < 20 || length > 500) throw new Refusal(400, 'Écris entre 20 et 500 caractères.');
+    const hasLost = market.betsOf(member.id).some((bet) => bet.eventId === event.id && bet.status === 'LOST');
+    if (!hasLost) throw new Refusal(403, "Tu n'as pas perdu de pari sur cet événement.");
+    if (event.disputedAt) throw new Refusal(409, 'Ce résultat est déjà contesté.');
+    if (clock.now() - (event.resolvedAt ?? 0) >= 2 * HOUR) {
+      throw new Refusal(400, 'Un résultat se conteste pendant deux heures.');
+    }
+    event.disputedAt = clock.now();
+    event.updatedAt = clock.now();
+    return c.json({ status: 'PENDING_REVIEW', disputedAt: iso(event.disputedAt) });
   });
 
   return routes;

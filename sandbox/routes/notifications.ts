@@ -12,4 +12,9 @@ export const notificationRoutes = (world: World) =>
     .get('/notifications/unread-count', (c) => {
       signedIn(world, c);
       return c.json({ count: 0 });
+    })
+    // No push reaches a phone from here: the token is taken and forgotten.
+    .on(['POST', 'DELETE'], '/notifications/push-token', (c) => {
+      signedIn(world, c);
+      return c.json({ ok: true });
     });

@@ -12,11 +12,14 @@ export type Member = {
   cover?: string;
   currency: string;
   joinedAt: number;
+  /** When the member last chose their username. */
+  renamedAt?: number;
   onboardingStep: OnboardingStep | null;
   acceptedTerms: string | null;
   acceptedPrivacy: string | null;
   interests: string[];
   friends: string[];
+  invitedBy?: string;
   twoFactor?: { secret: string; enabled: boolean; backupCodes: string[] };
   blocked?: boolean;
 };

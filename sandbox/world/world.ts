@@ -9,6 +9,7 @@ import { createRandom } from '../random.ts';
 import { createSessions } from '../sessions.ts';
 import { createTwoFactor } from '../twoFactor.ts';
 import { createEvents } from './events.ts';
+import type { MatchTalk } from './matchTalk.ts';
 import { createMembers, PRIVACY_VERSION, TERMS_VERSION } from './members.ts';
 import { playThePast } from './past.ts';
 
@@ -46,6 +47,7 @@ export function createWorld({ seed = 7, now = Date.now } = {}) {
     twoFactor: createTwoFactor(clock),
     mailbox: createMailbox(clock),
     answers: new Map() as RememberedAnswers,
+    matchTalk: new Map() as MatchTalk,
     legal: { termsVersion: TERMS_VERSION, privacyVersion: PRIVACY_VERSION },
     maintenance: null as { mode: 'READ_ONLY' | 'LOCKDOWN'; endsAt?: string } | null,
     /** The address under which pictures are served. */

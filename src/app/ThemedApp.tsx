@@ -6,6 +6,7 @@ import { useTheme } from '#/design/theme/useTheme';
 import { fontFamily } from '#/design/tokens/typography';
 import { useAuth } from '#/features/auth/useAuth';
 import { PorteLegale } from '#/features/legal/PorteLegale';
+import { TauxDeChangeServis } from '#/features/settings/regionalConfig';
 import { monitoring } from '#/platform/monitoring';
 import { AppAlertHost } from '#/ui/dialogs/AppAlertHost';
 import * as slots from './emptySlots';
@@ -80,7 +81,7 @@ export function ThemedApp() {
       <slots.VerrouApp />
       <slots.MiseAJourApp />
       <EtatsGlobaux />
-      <slots.TauxDeChangeServis />
+      <TauxDeChangeServis />
       <Screens />
     </>
   );

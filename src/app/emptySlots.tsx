@@ -18,4 +18,3 @@ export const GroupSocketRouter = Nothing;
 export const IncomingCallHandler = Nothing;
 export const VerrouApp = Nothing;
 export const MiseAJourApp = Nothing;
-export const TauxDeChangeServis = Nothing;

@@ -3,6 +3,7 @@ import { chromium } from '@playwright/test';
 import { browserLaunch } from '../../e2e/browser.ts';
 import { startSandbox } from '../../sandbox/server.ts';
 import { exportEmpty, exportWeb } from '../run.mjs';
+import { lists } from './lists.ts';
 import { startUp } from './start.ts';
 
 for (const build of [await exportWeb(), await exportEmpty()]) {
@@ -27,5 +28,11 @@ print('first picture', app.picture, nothing.picture, 'ms');
 print('first tap answered', app.answer, nothing.answer, 'ms');
 print('over the network', app.kilobytes, nothing.kilobytes, 'kB');
 print('memory', app.megabytesOfMemory, nothing.megabytesOfMemory, 'MB');
+
+const { scrolling, odds } = await lists(browser, ours, empty);
+print('gaps in a scrolled list', scrolling.own, scrolling.other, '');
+console.log(
+  `200 odds a second: ${odds.busy} gaps (${odds.calm} when calm); those of one event change ${odds.rows} row`,
+);
 
 await Promise.all([browser.close(), ours.stop(), empty.stop()]);

@@ -15,7 +15,6 @@ const id = '64B7F0C2A1D3E4F5A6B7C8D9';
 const ROADS: [path: string, member: object, whileUnbuilt: string][] = [
   ['home', tab('Home'), 'Home'],
   ['zarnel', tab('Home'), 'Home'],
-  ['register', tab('Home'), 'Home'],
   ['social', tab('Social'), 'Social'],
   ['GROUPS', tab('Social'), 'Social'],
   ['wallet', tab('Wallet'), 'Wallet'],
@@ -73,6 +72,15 @@ test.each([
   for (const access of ['visitor', 'newcomer', 'member'] as const) {
     expect(destination(linkTo(path), access, () => true)).toEqual({ name });
   }
+});
+
+test.each([
+  ['register', tab('Home')],
+  ['referral/AMI42', undefined],
+])('%s invites a visitor into the sign-up, and disturbs nobody on it', (path, forMember) => {
+  expect(destination(linkTo(path), 'visitor', () => true)).toEqual({ name: 'Interests' });
+  expect(destination(linkTo(path), 'newcomer', () => true)).toBeUndefined();
+  expect(destination(linkTo(path), 'member', () => true)).toEqual(forMember);
 });
 
 test('a link to the leagues asks the Social tab for them, once', () => {

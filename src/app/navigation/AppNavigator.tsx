@@ -1,4 +1,5 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import type { ComponentProps } from 'react';
 import type { Routes } from '#/core/navigation/navigationRef';
 import { useAuth } from '#/features/auth/useAuth';
 import { cleDeLaRacine, routeDeDepart } from './rootRoute';
@@ -9,6 +10,14 @@ import { usePrefetchCriticalData } from './usePrefetchCriticalData';
 const Stack = createNativeStackNavigator<Routes>();
 
 const screenOptions: NativeStackNavigationOptions = { headerShown: false, ...transitions.SlideFromRight };
+
+type MakeRouter = NonNullable<ComponentProps<typeof Stack.Navigator>['UNSTABLE_router']>;
+
+/** Without this, a page that both roots know would survive the change, alone and with no way on. */
+const startAfresh: MakeRouter = (router) => ({
+  ...router,
+  getStateForRouteNamesChange: (_state, options) => router.getInitialState(options),
+});
 
 /** The one stack under the tabs and above them. A sign-in or sign-out builds it anew. */
 export function AppNavigator() {
@@ -21,6 +30,7 @@ export function AppNavigator() {
       key={cle}
       initialRouteName={routeDeDepart(isAuthenticated, etapeOnboarding)}
       screenOptions={screenOptions}
+      UNSTABLE_router={startAfresh}
     >
       {Object.entries(screens).map(([name, { component, options }]) => (
         <Stack.Screen key={name} name={name as keyof Routes} component={component} options={options} />

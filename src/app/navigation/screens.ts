@@ -1,6 +1,8 @@
 import { corridorScreens } from '#/features/auth/corridor/screens';
 import { loginScreens } from '#/features/auth/login/screens';
+import { stepScreens } from '#/features/auth/steps/screens';
 import { devScreens } from '#/features/devtools/screens';
+import { eventDetailScreens } from '#/features/event-detail/screens';
 import { eventScreens } from '#/features/events/screens';
 import { legalScreens } from '#/features/legal/screens';
 import { settingsScreens } from '#/features/settings/screens';
@@ -20,7 +22,9 @@ export const guestScreens: Ecrans = {
 
 export const memberScreens: Ecrans = {
   MainFlow: { component: MainFlowNavigator, options: transitions.FadeTransition },
+  ...stepScreens,
   ...eventScreens,
+  ...eventDetailScreens,
   ...settingsScreens,
 };
 

@@ -14,6 +14,7 @@ import { NAV_BAR_METRICS } from '#/design/palette/navBar';
 import type { Palette } from '#/design/palette/palette';
 import { Icon } from '#/ui/icon/Icon';
 import { Text } from '#/ui/text/Text';
+import { etatAria } from '#/ui/touch/ariaState';
 import { Pressable } from '#/ui/touch/Pressable';
 import { echelleDeLIcone } from './barShape';
 import type { BarStyles } from './barStyles';
@@ -66,6 +67,7 @@ export function AnimatedTab({ tab, index, totalTabs, scrollOffset, onPress, badg
       unstable_pressDelay={0}
       accessibilityRole="tab"
       accessibilityState={{ selected: isActive }}
+      {...etatAria({ selected: isActive }, 'tab')}
       accessibilityLabel={t('tabs.a11y', { label: tab.label, index: index + 1, total: totalTabs })}
       testID={tab.testID}
       style={styles.tab}

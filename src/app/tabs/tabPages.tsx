@@ -1,12 +1,11 @@
-import { View } from 'react-native';
 import { ThemeFondBlanc } from '#/design/theme/ThemeProvider';
 import { tabBarClearance } from '#/design/tokens/spacing';
 import { PageEvenements } from '#/features/events/list/PageEvenements';
+import { CarteSolde } from '#/features/profile/CarteSolde';
 import { MyProfileScreen } from '#/features/profile/MyProfileScreen';
 import SectionErrorBoundary from '#/ui/boundary/SectionErrorBoundary';
 import { EchelleEtendue } from '#/ui/text/textScale';
-
-const Page = () => <View />;
+import { PageAVenir } from './PageAVenir';
 
 export const HomeTab = () => (
   <SectionErrorBoundary section="Home">
@@ -20,19 +19,21 @@ export const HomeTab = () => (
 
 export const SocialTab = () => (
   <SectionErrorBoundary section="Social">
-    <Page />
+    <PageAVenir onglet="social" objet="duel" />
   </SectionErrorBoundary>
 );
 
 export const ClassementTab = () => (
   <SectionErrorBoundary section="Classement">
-    <Page />
+    <PageAVenir onglet="classement" objet="trophy" />
   </SectionErrorBoundary>
 );
 
 export const WalletTab = () => (
   <SectionErrorBoundary section="Wallet">
-    <Page />
+    <PageAVenir onglet="wallet" objet="chest">
+      <CarteSolde />
+    </PageAVenir>
   </SectionErrorBoundary>
 );
 

@@ -6,11 +6,11 @@ export type OngletParams = Record<string, unknown>;
 
 /** Brings the member to one tab from anywhere, closing the screens that stand above the tabs. */
 export const actionAllerALOnglet = (tab: Onglet = 'Home', ongletParams?: OngletParams): NavigationAction =>
-  CommonActions.navigate({
-    name: 'MainFlow',
-    pop: true,
-    params: { screen: 'MainTabs', pop: true, params: ongletParams ? { tab, ongletParams } : { tab } },
-  });
+  CommonActions.navigate(
+    'MainFlow',
+    { screen: 'MainTabs', pop: true, params: ongletParams ? { tab, ongletParams } : { tab } },
+    { pop: true },
+  );
 
 export const allerALOnglet = (
   navigation: { dispatch: (action: NavigationAction) => void },

@@ -151,9 +151,10 @@ export class SocketService {
   }
 
   _onConnectError(error: HandshakeError) {
-    connectivityManager.markDown();
     leaveCrumb('error', `Socket.IO connect_error: ${error.message}`);
+    // A server that refuses has answered: it isn't down.
     if (wasRefused(error)) void this._recoverFromAuthFailure();
+    else connectivityManager.markDown();
   }
 
   /** The client doesn't come back by itself after a refusal: the token is renewed first, then it is asked to. */

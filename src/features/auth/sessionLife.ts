@@ -18,6 +18,7 @@ import {
   saveUser,
 } from '#/core/session/tokenStore';
 import { clearLastSyncTime } from '#/core/sync/lastSync';
+import { removePushTokenFromServer } from '#/features/notifications/pushRegistration';
 import { keyValue } from '#/platform/keyValue';
 import { monitoring } from '#/platform/monitoring';
 import { isTokenExpired } from './accessToken';
@@ -118,6 +119,7 @@ export async function wipeSession() {
 export async function leaveServer() {
   marquerDeconnexionVolontaire(true);
   try {
+    await removePushTokenFromServer();
     await closeOnServer();
     await clearAuthData();
   } finally {

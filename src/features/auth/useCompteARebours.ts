@@ -1,12 +1,26 @@
 import { useEffect, useState } from 'react';
 
-/** Whole seconds down to 0. The second value starts it again from a number of seconds. */
+const SECONDE = 1000;
+
+function depuisMaintenant(secondes: number) {
+  const maintenant = Date.now();
+  return { fin: maintenant + secondes * SECONDE, maintenant };
+}
+
+/**
+ * Whole seconds down to 0; the second value starts it again from a number of seconds. It follows the clock: a phone
+ * that slept while its owner read the mail has not stopped the time.
+ */
 export function useCompteARebours(depart = 0) {
-  const [restant, setRestant] = useState(depart);
+  const [{ fin, maintenant }, setTemps] = useState(() => depuisMaintenant(depart));
+  const reste = Math.max(0, Math.round((fin - maintenant) / SECONDE));
+  const attend = reste > 0;
+
   useEffect(() => {
-    if (restant <= 0) return;
-    const seconde = setTimeout(() => setRestant(restant - 1), 1000);
-    return () => clearTimeout(seconde);
-  }, [restant]);
-  return [restant, setRestant] as const;
+    if (!attend) return;
+    const horloge = setInterval(() => setTemps({ fin, maintenant: Date.now() }), SECONDE);
+    return () => clearInterval(horloge);
+  }, [attend, fin]);
+
+  return [reste, (secondes: number) => setTemps(depuisMaintenant(secondes))] as const;
 }

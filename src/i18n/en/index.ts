@@ -1,11 +1,13 @@
 import account from './account';
 import auth from './auth';
 import betRefusals from './betRefusals';
+import betting from './betting';
 import capsule from './capsule';
 import common from './common';
 import controls from './controls';
 import devtools from './devtools';
 import eventCards from './eventCards';
+import eventDetail from './eventDetail';
 import eventList from './eventList';
 import events from './events';
 import format from './format';
@@ -14,7 +16,10 @@ import klashCard from './klashCard';
 import legal from './legal';
 import links from './links';
 import live from './live';
+import myBets from './myBets';
 import onboarding from './onboarding';
+import placeBet from './placeBet';
+import playerCard from './playerCard';
 import profile from './profile';
 import security from './security';
 import sheets from './sheets';
@@ -27,11 +32,13 @@ export default {
   ...account,
   ...auth,
   ...betRefusals,
+  ...betting,
   ...capsule,
   ...common,
   ...controls,
   ...devtools,
   ...eventCards,
+  ...eventDetail,
   ...eventList,
   ...events,
   ...format,
@@ -40,7 +47,10 @@ export default {
   ...legal,
   ...links,
   ...live,
+  ...myBets,
   ...onboarding,
+  ...placeBet,
+  ...playerCard,
   ...profile,
   ...security,
   ...sheets,

@@ -1,4 +1,11 @@
 export default {
+  'aVenir.classement.phrase': 'Le classement des joueurs et des devins se prépare. Tes paris réglés y compteront.',
+  'aVenir.classement.titre': 'Bientôt, ta place',
+  'aVenir.evenements': 'Voir les événements',
+  'aVenir.social.phrase': 'Amis, défis et ligues arrivent dans cet onglet.',
+  'aVenir.social.titre': 'Bientôt, tes amis ici',
+  'aVenir.wallet.phrase': 'Chaque mise et chaque gain auront leur ligne dans cet onglet.',
+  'aVenir.wallet.titre': 'Bientôt, tes mouvements',
   'tabs.a11y': '{{label}}, onglet {{index}} sur {{total}}',
   'tabs.classement': 'Classement',
   'tabs.home': 'Accueil',

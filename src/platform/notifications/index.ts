@@ -20,9 +20,14 @@ const toPermission = ({ granted, canAskAgain }: Expo.NotificationPermissionsStat
 export const notifications: Notifications = {
   permission: async () => toPermission(await Expo.getPermissionsAsync()),
   requestPermission: async () => toPermission(await Expo.requestPermissionsAsync()),
-  createChannel: async ({ id, name }) => {
+  createChannel: async ({ id, name, vibration, lightColor }) => {
     if (Platform.OS !== 'android') return;
-    await Expo.setNotificationChannelAsync(id, { name, importance: Expo.AndroidImportance.HIGH });
+    await Expo.setNotificationChannelAsync(id, {
+      name,
+      importance: Expo.AndroidImportance.MAX,
+      vibrationPattern: [...vibration],
+      lightColor,
+    });
   },
   pushToken: async () => {
     if (!Device.isDevice) return null;
@@ -32,8 +37,8 @@ export const notifications: Notifications = {
   setForegroundHandler: (handler) =>
     Expo.setNotificationHandler({
       handleNotification: async (notification) => {
-        const { show } = await handler(toMessage(notification));
-        return { shouldShowBanner: show, shouldShowList: show, shouldPlaySound: show, shouldSetBadge: false };
+        const { show, sound, badge } = await handler(toMessage(notification));
+        return { shouldShowBanner: show, shouldShowList: show, shouldPlaySound: sound, shouldSetBadge: badge };
       },
     }),
   onReceived: (listener) => {

@@ -7,15 +7,30 @@ export interface PushMessage {
 
 export type PushPermission = { granted: boolean; canAskAgain: boolean };
 
+export interface PushChannel {
+  id: string;
+  name: string;
+  /** Waits and vibrations in turn, in milliseconds. */
+  vibration: readonly number[];
+  lightColor: string;
+}
+
+/** Whether the system shows it, sounds, and counts it on the app's icon. */
+export interface PushPresentation {
+  show: boolean;
+  sound: boolean;
+  badge: boolean;
+}
+
 export interface Notifications {
   permission(): Promise<PushPermission>;
   requestPermission(): Promise<PushPermission>;
   /** The system's list of kinds, where it has one. */
-  createChannel(channel: { id: string; name: string }): Promise<void>;
+  createChannel(channel: PushChannel): Promise<void>;
   /** This device's address for pushed messages; null where it has none, as in a browser or an emulator. */
   pushToken(): Promise<{ token: string; type: string } | null>;
-  /** Says for each message that comes while the app is open whether the system shows it too. */
-  setForegroundHandler(handler: (message: PushMessage) => Promise<{ show: boolean }>): void;
+  /** Says what the system does with each message that comes while the app is open. */
+  setForegroundHandler(handler: (message: PushMessage) => Promise<PushPresentation>): void;
   onReceived(listener: (message: PushMessage) => void): () => void;
   /** The member tapped a message. */
   onOpened(listener: (message: PushMessage) => void): () => void;

@@ -4,6 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { EventImageVariants } from '#/design/images/cdnVariants';
 import { useColors } from '#/design/theme/useTheme';
 import { avecSquircle } from '#/design/tokens/squircle';
+import { FONDU_MS } from './fondu';
 import { BLURHASH_PAR_DEFAUT } from './blurhash';
 
 export interface EventBannerProps {
@@ -41,7 +42,7 @@ export const EventBanner = memo(function EventBanner({
           recyclingKey={address}
           source={address}
           style={StyleSheet.absoluteFill}
-          transition={80}
+          transition={FONDU_MS}
         />
       ) : null}
     </View>

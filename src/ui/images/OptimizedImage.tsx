@@ -6,6 +6,7 @@ import { useColors } from '#/design/theme/useTheme';
 import { avecSquircle } from '#/design/tokens/squircle';
 import { Text } from '#/ui/text/Text';
 import { BLURHASH_PAR_DEFAUT } from './blurhash';
+import { FONDU_MS } from './fondu';
 import { useReessaiImage } from './useReessaiImage';
 
 export interface OptimizedImageProps extends Omit<ImageProps, 'source' | 'style' | 'placeholder'> {
@@ -66,7 +67,7 @@ export const OptimizedImage = memo(function OptimizedImage({
       recyclingKey={garderLAncienne ? null : address}
       source={address}
       style={avecSquircle([{ ...box, borderRadius: borderRadius ?? 0 }, style])}
-      transition={80}
+      transition={FONDU_MS}
       {...rest}
     />
   );

@@ -1,9 +1,11 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { QueryClientProvider } from '@tanstack/react-query';
-import { render } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import type { AxiosAdapter } from 'axios';
 import type { ComponentType, ReactNode } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { apiClient } from '#/core/api/apiClient';
 import { queryClient } from '#/core/cache/queryClient';
 import type { Routes } from '#/core/navigation/navigationRef';
 import { ThemeProvider } from '#/design/theme/ThemeProvider';
@@ -13,6 +15,11 @@ import { answers, settle } from '#/features/auth/testGuest';
 import { stored as secrets } from '#/platform/secureStore/fake';
 
 // A signed-in member's side of the app for tests, restored as after a start. The server's answers are given.
+
+// A form with a file isn't looked into.
+const answer = apiClient.defaults.adapter as AxiosAdapter;
+apiClient.defaults.adapter = (config) =>
+  answer(typeof config.data === 'string' ? config : { ...config, data: undefined });
 
 export const membre: AuthUser = { id: 'm1', username: 'noor', balance: 500_000 };
 
@@ -59,4 +66,12 @@ export async function ouvrirEtape<Route extends (typeof ETAPES)[number]>(
     user,
   );
   return navigation;
+}
+
+/** Presses a button of an open alert. */
+export async function repondre(libelle: string) {
+  const bouton = screen.getAllByRole('button', { name: libelle }).at(-1);
+  if (!bouton) throw new Error(`Nothing says ${libelle}.`);
+  await fireEvent.press(bouton);
+  await settle();
 }

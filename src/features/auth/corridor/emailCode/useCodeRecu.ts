@@ -6,12 +6,12 @@ import { codeParrainagePourInscription } from '#/features/auth/corridor/referral
 import { useReferralContext } from '#/features/auth/corridor/referral/ReferralProvider';
 import { getLocalInterests } from '#/features/auth/corridorMarkers';
 import { chiffresSaisis, LONGUEUR_CODE } from '#/features/auth/twoFactor/codeDigits';
+import { useCompteARebours } from '#/features/auth/useCompteARebours';
 import { useOnboardingSession } from '#/features/auth/useOnboardingSession';
 import { useTacheUnique } from '#/features/auth/useTacheUnique';
 import { clipboard } from '#/platform/clipboard';
 import { codeColle } from './codeTexts';
 import { cleDuRefus, cleDuRenvoiRefuse } from './otpRefusals';
-import { useCompteARebours } from './useCompteARebours';
 
 interface Renvois {
   /** How many new codes have been sent. */

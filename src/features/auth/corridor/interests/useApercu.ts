@@ -1,6 +1,6 @@
 import { keepPreviousData, useQuery } from '@tanstack/react-query';
+import { useDebounce } from '#/core/useDebounce';
 import { getPublicEvents } from '#/features/auth/corridor/publicEvents';
-import { useDebounce } from '#/features/auth/corridor/useDebounce';
 
 const NOMBRE_APERCUS_INTERETS = 2;
 const CALME = 400;

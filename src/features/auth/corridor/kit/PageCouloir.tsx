@@ -18,7 +18,8 @@ export function PageCouloir({ etape, testID, children }: PageProps) {
   const navigation = useAppNavigation();
   return (
     <View style={[styles.page, { backgroundColor: page, paddingTop: top }]} testID={testID}>
-      <EnTeteCouloir etape={etape} onRetour={() => navigation.goBack()} />
+      {/* A link can open a step that has nothing behind it. */}
+      <EnTeteCouloir etape={etape} onRetour={navigation.canGoBack() ? () => navigation.goBack() : undefined} />
       {children}
     </View>
   );

@@ -32,27 +32,29 @@ export function PastilleSujet({ libelle, choisie, compte, onPress, testID }: Pas
       testID={testID}
     >
       <Icon color={encre} name="checkmark" size={COCHE} style={!choisie && styles.invisible} weight="bold" />
-      <View style={!choisie && styles.centre}>
-        {/* The heavier face sets the width in both states. */}
-        <TexteV2
-          aria-hidden={!choisie}
-          couleur={encre}
-          style={[styles.gras, !choisie && styles.invisible]}
-          typo="corpsFort"
-        >
-          {libelle}
-        </TexteV2>
-        {choisie ? null : (
-          <TexteV2 align="center" couleur={encre} numberOfLines={1} style={styles.leger} typo="corpsFort">
+      <View style={[styles.contenu, !choisie && styles.centre]}>
+        <View>
+          {/* The heavier face sets the width in both states. */}
+          <TexteV2
+            aria-hidden={!choisie}
+            couleur={encre}
+            style={[styles.gras, !choisie && styles.invisible]}
+            typo="corpsFort"
+          >
             {libelle}
+          </TexteV2>
+          {choisie ? null : (
+            <TexteV2 align="center" couleur={encre} numberOfLines={1} style={styles.leger} typo="corpsFort">
+              {libelle}
+            </TexteV2>
+          )}
+        </View>
+        {compte === undefined ? null : (
+          <TexteV2 couleur={choisie ? p.surEncre : p.texteTertiaire} typo="meta">
+            {compte}
           </TexteV2>
         )}
       </View>
-      {compte === undefined ? null : (
-        <TexteV2 couleur={choisie ? p.surEncre : p.texteTertiaire} typo="meta">
-          {compte}
-        </TexteV2>
-      )}
     </Touchable>
   );
 }
@@ -67,6 +69,7 @@ const styles = StyleSheet.create({
     borderRadius: HAUTEUR / 2,
   },
   invisible: { opacity: 0 },
+  contenu: { flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.m },
   // Over the place of the check, which it leaves when it is chosen.
   centre: { transform: [{ translateX: -(COCHE + ESPACES_V2.m) / 2 }] },
   gras: { fontFamily: familleV2('corpsSerreGras') },

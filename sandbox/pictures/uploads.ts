@@ -1,0 +1,17 @@
+import type { Drawing } from './drawings.ts';
+
+const MOST_KEPT = 100;
+const SIDE = 1000;
+
+const uploads = new Map<string, Drawing>();
+
+/** Keeps a picture that a member sent, for as long as the sandbox runs. */
+export function keepUpload(name: string, type: string, content: ArrayBuffer) {
+  const data = `data:${type};base64,${Buffer.from(content).toString('base64')}`;
+  const image = `<image href="${data}" width="${SIDE}" height="${SIDE}" preserveAspectRatio="xMidYMid slice"/>`;
+  uploads.set(name, { content: image, width: SIDE, height: SIDE });
+  const [oldest] = uploads.keys();
+  if (uploads.size > MOST_KEPT && oldest !== undefined) uploads.delete(oldest);
+}
+
+export const findUpload = (name: string) => uploads.get(name);

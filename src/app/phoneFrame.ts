@@ -1,0 +1,2 @@
+/** True when the app is shown elsewhere instead: on a phone it never is. */
+export const showInPhoneFrame = () => false;

@@ -1,0 +1,40 @@
+import { apiClient } from '#/core/api/apiClient';
+import { getErrorStatus } from '#/core/api/apiErrors';
+import { searchEvents } from '#/features/events/api/eventsApi';
+import type { Event } from '#/features/events/event';
+import { aPlusDeDeuxIssues } from '#/features/events/eventOutcomes';
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** The event that the server picked for a first bet, if it has one. */
+export async function getTutorialEvent(): Promise<Event | null> {
+  try {
+    const { data: body } = await apiClient.get('/onboarding/tutorial-event');
+    const event = isRecord(body) && isRecord(body.data) ? body.data : body;
+    return isRecord(event) && event.id ? (event as unknown as Event) : null;
+  } catch (failure) {
+    if (getErrorStatus(failure) === 404) return null;
+    throw failure;
+  }
+}
+
+export const estBinaire = (event: Event) => !aPlusDeDeuxIssues(event);
+
+export interface Trouvaille {
+  event: Event | null;
+  /** Nobody could say whether there is one. */
+  panne: boolean;
+}
+
+/** An event to offer: the server's own pick, else the liveliest one. */
+export async function chercherEvenement(refuses: readonly string[], attendu: () => boolean): Promise<Trouvaille> {
+  const convient = (event: Event) => estBinaire(event) && !refuses.includes(event.id);
+  const choisi = await getTutorialEvent().catch(() => null);
+  if (choisi && convient(choisi)) return { event: choisi, panne: false };
+  if (!attendu()) return { event: null, panne: true };
+  return searchEvents({ status: 'OPEN', limit: 10, sortBy: 'totalBets', order: 'desc' }).then(
+    ({ data }) => ({ event: data.find(convient) ?? null, panne: false }),
+    () => ({ event: null, panne: true }),
+  );
+}

@@ -1,0 +1,12 @@
+import StartingBalanceScreen from './balance/StartingBalanceScreen';
+import FirstBetScreen from './firstBet/FirstBetScreen';
+import NotificationsPrimerScreen from './notifications/NotificationsPrimerScreen';
+import UsernameScreen from './username/UsernameScreen';
+
+/** What a newcomer meets between the new account and the tabs, by route. */
+export const stepScreens = {
+  Username: { component: UsernameScreen },
+  StartingBalance: { component: StartingBalanceScreen },
+  FirstBet: { component: FirstBetScreen },
+  NotificationsPrimer: { component: NotificationsPrimerScreen },
+};

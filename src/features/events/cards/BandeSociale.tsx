@@ -1,0 +1,78 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { formatZuv } from '#/core/format/amounts';
+import { SUR_IMAGE_V2 } from '#/design/tokens/colors';
+import { ESPACES_V2 } from '#/design/tokens/layout';
+import { Icon } from '#/ui/icon/Icon';
+import { TexteV2 } from '#/ui/text/TexteV2';
+import { RANGEE_A_AVATARS } from './PhotoDeLaUne';
+import { type JoueurAvatar, PileV2 } from './PileV2';
+import { MARQUE_GRAS, TexteAvecGras } from './TexteAvecGras';
+import { OMBRE_SUR_IMAGE, voileDeLaUne } from './voileDeLaUne';
+
+interface BandeSocialeProps {
+  /** On the home, whose cards are all of one height. */
+  accueil: boolean;
+  joueurs: readonly JoueurAvatar[];
+  noms: string | null;
+  /** In hundredths of a ZUV. */
+  mise: number;
+  /** Bets of the day. */
+  enDirect: number | null;
+  /** Leads to the outcomes that don't fit. */
+  lien: string | null;
+  teinte?: number | undefined;
+}
+
+const { texte } = SUR_IMAGE_V2;
+
+/** Who has bet and how much, on the lower edge of a photo. */
+export function BandeSociale({ accueil, joueurs, noms, mise, enDirect, lien, teinte }: BandeSocialeProps) {
+  const { t } = useTranslation();
+  const gras = { couleur: texte, numberOfLines: 1, typo: 'metaGras' } as const;
+  const misApart = accueil && !lien;
+  const ligne = [noms, !misApart && mise > 0 && formatZuv(mise)].filter(Boolean).join(' · ');
+  return (
+    <View style={[styles.bande, accueil && styles.avecAvatars]} testID="carte-une-rangee">
+      {accueil && joueurs.length > 0 ? <PileV2 anneau={voileDeLaUne(teinte, false).anneau} joueurs={joueurs} /> : null}
+      <TexteV2 {...gras} style={[styles.ligne, OMBRE_SUR_IMAGE]}>
+        {ligne || ' '}
+      </TexteV2>
+      {misApart && mise > 0 ? (
+        <TexteAvecGras
+          couleur={texte}
+          couleurGras={texte}
+          gras={formatZuv(mise, { unite: false })}
+          numberOfLines={1}
+          style={OMBRE_SUR_IMAGE}
+          texte={t('refonteV2.accueil.zuvMises', { montant: MARQUE_GRAS })}
+        />
+      ) : null}
+      {enDirect ? (
+        <View style={styles.enDirect}>
+          <View style={styles.point} />
+          <TexteV2 {...gras} style={OMBRE_SUR_IMAGE}>
+            {`+${enDirect}`}
+          </TexteV2>
+        </View>
+      ) : null}
+      {lien ? (
+        <View style={styles.lien}>
+          <TexteV2 {...gras} style={OMBRE_SUR_IMAGE}>
+            {lien}
+          </TexteV2>
+          <Icon color={texte} name="chevron-forward" size={14} />
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bande: { flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.m },
+  avecAvatars: { minHeight: RANGEE_A_AVATARS },
+  ligne: { flex: 1 },
+  enDirect: { flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.s },
+  point: { width: ESPACES_V2.s, height: ESPACES_V2.s, borderRadius: ESPACES_V2.s / 2, backgroundColor: texte },
+  lien: { flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.micro },
+});

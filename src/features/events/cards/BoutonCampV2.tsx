@@ -1,0 +1,70 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useRefonteV2 } from '#/design/theme/ModeRefonte';
+import { ESPACES_V2, HAUTEURS_V2, RAYONS_V2 } from '#/design/tokens/layout';
+import { margeTactile } from '#/ui/button/buttonLook';
+import { OptimizedImage } from '#/ui/images/OptimizedImage';
+import { EtiquetteToi } from '#/ui/outcomes/EtiquetteToi';
+import { PercheAvatars } from '#/ui/outcomes/PercheAvatars';
+import { TexteV2 } from '#/ui/text/TexteV2';
+import { Touchable } from '#/ui/touch/Touchable';
+import { type CampProps, COTE_DE_L_ICONE, useCouleursDeCamp } from './campV2';
+import { lectureDuCamp } from './shownOutcomes';
+
+export type TailleDesCamps = 'normale' | 'une';
+
+const HAUTEURS = { normale: HAUTEURS_V2.bulle, une: HAUTEURS_V2.bulleUne };
+
+/** One of two sides. */
+export function BoutonCampV2({
+  issue,
+  rang,
+  taille,
+  toi,
+  joueurs,
+  anneauPerche,
+  onPress,
+}: CampProps & { taille: TailleDesCamps }) {
+  const { t } = useTranslation();
+  const { carte } = useRefonteV2();
+  const { fond, encre } = useCouleursDeCamp(rang);
+  const lue = lectureDuCamp(issue, t, toi);
+  const hauteur = HAUTEURS[taille];
+  const corps = (
+    <View style={[styles.corps, { minHeight: hauteur, backgroundColor: fond }]} testID={`camp-${issue.code}`}>
+      {issue.iconUrl ? <OptimizedImage borderRadius={4} size={COTE_DE_L_ICONE} uri={issue.iconUrl} /> : null}
+      <TexteV2 couleur={encre} numberOfLines={1} style={styles.libelle} typo="issueGras">
+        {issue.libelle}
+      </TexteV2>
+      {toi ? <EtiquetteToi /> : null}
+    </View>
+  );
+  return (
+    <View style={styles.place}>
+      {onPress ? (
+        <Touchable accessibilityLabel={lue} haptic="none" hitSlop={margeTactile(hauteur)} onPress={onPress}>
+          {corps}
+        </Touchable>
+      ) : (
+        <View accessibilityLabel={lue} accessible>
+          {corps}
+        </View>
+      )}
+      {joueurs.length > 0 ? <PercheAvatars anneau={anneauPerche ?? carte} joueurs={joueurs} /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: 0 },
+  corps: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: ESPACES_V2.s,
+    paddingHorizontal: ESPACES_V2.m,
+    borderRadius: RAYONS_V2.bulle,
+    borderCurve: 'continuous',
+  },
+  libelle: { flexShrink: 1 },
+});

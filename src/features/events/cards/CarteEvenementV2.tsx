@@ -1,0 +1,117 @@
+import { memo, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useRefonteV2 } from '#/design/theme/ModeRefonte';
+import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
+import type { IssueAffichee } from '#/features/events/model/outcomesShown';
+import { Touchable } from '#/ui/touch/Touchable';
+import type { ActionDeCarte } from './BandeauV2';
+import { BullesV2 } from './BullesV2';
+import { PartEnTeteV2 } from './PartEnTeteV2';
+import { PiedDeCarte } from './PiedDeCarte';
+import { TitreDeCarte } from './TitreDeCarte';
+import { VignetteV2 } from './VignetteV2';
+
+interface CarteEvenementProps {
+  titre: string;
+  /** A text, or runs of text. */
+  meta?: ReactNode;
+  vignetteUrl?: string | null;
+  categorie?: string | null;
+  /** In display order; perhaps a part of all outcomes. */
+  issues: readonly IssueAffichee[];
+  /** How many outcomes the event has. */
+  total?: number;
+  /** A card of its own, or a row of a list that has them all on one surface. */
+  disposition?: 'carte' | 'rangee';
+  onOuvrir: () => void;
+  onParier: (code: string) => void;
+  sociale?: ReactNode;
+  voirLes?: ActionDeCarte | null;
+  /** The card for the ear. */
+  lecture?: string;
+}
+
+/** An event with its outcomes at hand. */
+export const CarteEvenementV2 = memo(function CarteEvenementV2({
+  disposition = 'carte',
+  ...carte
+}: CarteEvenementProps) {
+  return disposition === 'carte' ? <Carte {...carte} /> : <Rangee {...carte} />;
+});
+
+type Props = Omit<CarteEvenementProps, 'disposition'>;
+
+function Carte({ titre, meta, vignetteUrl, categorie, onOuvrir, lecture = titre, ...suite }: Props) {
+  const { carte } = useRefonteV2();
+  const { issues, total } = suite;
+  return (
+    <View style={[styles.carte, { backgroundColor: carte }]}>
+      <Touchable
+        accessibilityLabel={lecture}
+        haptic="none"
+        noScale
+        onPress={() => onOuvrir()}
+        style={[styles.entete, styles.enteteDeCarte]}
+      >
+        <VignetteV2 categorie={categorie} uri={vignetteUrl} />
+        <TitreDeCarte meta={meta} titre={titre} />
+        <PartEnTeteV2 issues={issues} total={total} />
+      </Touchable>
+      <View style={styles.corps}>
+        <Suite {...suite} onOuvrir={onOuvrir} />
+      </View>
+    </View>
+  );
+}
+
+function Rangee({ titre, meta, vignetteUrl, categorie, onOuvrir, lecture = titre, ...suite }: Props) {
+  const { issues, total } = suite;
+  return (
+    <View style={styles.rangee}>
+      {/* The title beside it opens the same: the screen reader and the Tab key stop there alone. */}
+      <View aria-hidden importantForAccessibility="no-hide-descendants">
+        <Touchable accessibilityLabel={titre} haptic="none" horsTabulation noScale onPress={() => onOuvrir()}>
+          <VignetteV2 categorie={categorie} hauteur={42} largeur={56} uri={vignetteUrl} />
+        </Touchable>
+      </View>
+      <View style={styles.colonne}>
+        <Touchable
+          accessibilityLabel={lecture}
+          haptic="none"
+          noScale
+          onPress={() => onOuvrir()}
+          style={[styles.entete, styles.enteteDeRangee]}
+        >
+          <TitreDeCarte meta={meta} titre={titre} />
+          <PartEnTeteV2 issues={issues} total={total} />
+        </Touchable>
+        <Suite {...suite} onOuvrir={onOuvrir} />
+      </View>
+    </View>
+  );
+}
+
+const Suite = ({
+  issues,
+  total,
+  onParier,
+  onOuvrir,
+  sociale,
+  voirLes,
+}: Pick<Props, 'issues' | 'total' | 'onParier' | 'onOuvrir' | 'sociale' | 'voirLes'>) => (
+  <>
+    <BullesV2 issues={issues} onParier={onParier} onPlus={onOuvrir} total={total} />
+    <PiedDeCarte sociale={sociale} voirLes={voirLes} />
+  </>
+);
+
+const styles = StyleSheet.create({
+  carte: { borderRadius: RAYONS_V2.carteListe, borderCurve: 'continuous' },
+  entete: { flexDirection: 'row', alignItems: 'flex-start', gap: ESPACES_V2.ml },
+  // The whole upper part of the card takes the touch.
+  enteteDeCarte: { padding: ESPACES_V2.l, paddingBottom: ESPACES_V2.ml },
+  enteteDeRangee: { paddingBottom: ESPACES_V2.ml },
+  corps: { paddingHorizontal: ESPACES_V2.l, paddingBottom: ESPACES_V2.l },
+  rangee: { flexDirection: 'row', alignItems: 'flex-start', gap: ESPACES_V2.ml, paddingVertical: ESPACES_V2.ml },
+  colonne: { flex: 1 },
+});

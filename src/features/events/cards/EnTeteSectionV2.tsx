@@ -1,0 +1,68 @@
+import { type AccessibilityRole, StyleSheet, View } from 'react-native';
+import { useRefonteV2 } from '#/design/theme/ModeRefonte';
+import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
+import { TexteV2 } from '#/ui/text/TexteV2';
+import { Touchable } from '#/ui/touch/Touchable';
+
+interface EnTeteSectionV2Props {
+  titre: string;
+  lien?: string | null;
+  onLien?: (() => void) | null;
+  /** In place of the link. */
+  note?: string | null;
+  /** Space above. */
+  haut?: number;
+  testID?: string;
+  lienRole?: AccessibilityRole;
+  lienA11y?: string;
+}
+
+const ZONE_DU_LIEN = { top: 12, bottom: 12, left: 8, right: 8 };
+
+export function EnTeteSectionV2({
+  titre,
+  lien,
+  onLien,
+  note,
+  haut = MESURES_V2.sections,
+  testID,
+  lienRole = 'link',
+  lienA11y,
+}: EnTeteSectionV2Props) {
+  const { texteSecondaire, texteTertiaire } = useRefonteV2();
+  return (
+    <View style={[styles.ligne, { marginTop: haut }]} testID={testID}>
+      <TexteV2 accessibilityRole="header" numberOfLines={1} style={styles.titre} typo="titreSection">
+        {titre}
+      </TexteV2>
+      {lien && onLien ? (
+        <Touchable
+          accessibilityLabel={lienA11y ?? lien}
+          accessibilityRole={lienRole}
+          haptic="none"
+          hitSlop={ZONE_DU_LIEN}
+          onPress={() => onLien()}
+        >
+          <TexteV2 couleur={texteSecondaire} typo="corpsSerreFort">
+            {lien}
+          </TexteV2>
+        </Touchable>
+      ) : null}
+      {!lien && note ? (
+        <TexteV2 couleur={texteTertiaire} numberOfLines={1} typo="meta">
+          {note}
+        </TexteV2>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  ligne: {
+    flexDirection: 'row',
+    alignItems: 'baseline',
+    justifyContent: 'space-between',
+    gap: ESPACES_V2.ml,
+  },
+  titre: { flexShrink: 1 },
+});

@@ -1,0 +1,64 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { formatPct } from '#/core/format/amounts';
+import { useRefonteV2 } from '#/design/theme/ModeRefonte';
+import { ESPACES_V2, HAUTEURS_V2, RAYONS_V2 } from '#/design/tokens/layout';
+import { margeTactile } from '#/ui/button/buttonLook';
+import { OptimizedImage } from '#/ui/images/OptimizedImage';
+import { EtiquetteToi } from '#/ui/outcomes/EtiquetteToi';
+import { TexteV2 } from '#/ui/text/TexteV2';
+import { Touchable } from '#/ui/touch/Touchable';
+import { type CampProps, COTE_DE_L_ICONE, useCouleursDeCamp } from './campV2';
+import { PileV2 } from './PileV2';
+import { lectureDuCamp } from './shownOutcomes';
+
+const HAUTEUR_PARIER = 30;
+const PILE = 20;
+
+/** An outcome whose name or number of rivals leaves no room for a button of its own. */
+export function RangeeIssueV2({ issue, rang, toi, joueurs, anneauPerche, onPress }: CampProps) {
+  const { t } = useTranslation();
+  const { carte } = useRefonteV2();
+  const { fond, encre } = useCouleursDeCamp(rang);
+  const { code, libelle, part, iconUrl } = issue;
+  const lue = lectureDuCamp(issue, t, toi);
+  const seule = onPress ? null : { accessible: true, accessibilityLabel: lue };
+  return (
+    <View {...seule} style={styles.rangee} testID={`rangee-issue-${code}`}>
+      <View aria-hidden={onPress && true} importantForAccessibility="no-hide-descendants" style={styles.textes}>
+        {iconUrl ? <OptimizedImage borderRadius={4} size={COTE_DE_L_ICONE} uri={iconUrl} /> : null}
+        <View style={styles.nom}>
+          <TexteV2 numberOfLines={2} style={styles.libelle} typo="issue">
+            {libelle}
+          </TexteV2>
+          {toi ? <EtiquetteToi /> : null}
+        </View>
+        {joueurs.length > 0 ? <PileV2 anneau={anneauPerche ?? carte} joueurs={joueurs} taille={PILE} /> : null}
+        <TexteV2 typo="issueGras">{part === null ? '—' : formatPct(part)}</TexteV2>
+      </View>
+      {onPress ? (
+        <Touchable accessibilityLabel={lue} haptic="none" hitSlop={margeTactile(HAUTEUR_PARIER)} onPress={onPress}>
+          <View style={[styles.parier, { backgroundColor: fond }]} testID={`parier-${code}`}>
+            <TexteV2 couleur={encre} typo="metaGras">
+              {t('refonteV2.issue.parier')}
+            </TexteV2>
+          </View>
+        </Touchable>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  rangee: { flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.ml, minHeight: HAUTEURS_V2.bulle },
+  textes: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.m },
+  nom: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.s },
+  libelle: { flexShrink: 1 },
+  parier: {
+    height: HAUTEUR_PARIER,
+    justifyContent: 'center',
+    paddingHorizontal: ESPACES_V2.ml,
+    borderRadius: RAYONS_V2.vignette,
+    borderCurve: 'continuous',
+  },
+});

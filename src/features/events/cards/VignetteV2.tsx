@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import { useRefonteV2 } from '#/design/theme/ModeRefonte';
+import { RAYONS_V2 } from '#/design/tokens/layout';
+import { Icon } from '#/ui/icon/Icon';
+import { OptimizedImage } from '#/ui/images/OptimizedImage';
+import { iconeDeCategorie } from './iconeDeCategorie';
+
+interface VignetteProps {
+  uri?: string | null;
+  largeur?: number;
+  hauteur?: number;
+  rayon?: number;
+  /** The event's own word for it: its pictogram stands in for a missing picture. */
+  categorie?: string | null;
+}
+
+const PART_DU_PICTOGRAMME = 0.45;
+
+export function VignetteV2({ uri, largeur = 56, hauteur = 40, rayon = RAYONS_V2.bulle, categorie }: VignetteProps) {
+  const { secondaire, texteTertiaire } = useRefonteV2();
+  return (
+    <View
+      aria-hidden
+      importantForAccessibility="no-hide-descendants"
+      style={[styles.cadre, { width: largeur, height: hauteur, borderRadius: rayon, backgroundColor: secondaire }]}
+    >
+      {uri ? (
+        <OptimizedImage decodeWidth={largeur} height={hauteur} uri={uri} width={largeur} />
+      ) : (
+        <View testID="vignette-pictogramme">
+          <Icon
+            color={texteTertiaire}
+            name={iconeDeCategorie(categorie)}
+            size={Math.round(PART_DU_PICTOGRAMME * Math.min(largeur, hauteur))}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cadre: { alignItems: 'center', justifyContent: 'center', borderCurve: 'continuous', overflow: 'hidden' },
+});

@@ -1,0 +1,22 @@
+import { useRefonteV2 } from '#/design/theme/ModeRefonte';
+import { useContrasteAccru } from '#/design/theme/systemSettings';
+import { couleursDeCamp } from '#/features/betting/outcomes/couleursDeCamp';
+import type { IssueAffichee } from '#/features/events/model/outcomesShown';
+import type { JoueurAvatar } from './PileV2';
+
+/** What a side button and an outcome row are given. */
+export interface CampProps {
+  issue: IssueAffichee;
+  /** Its place among the outcomes shown, from 0: it decides the colours. */
+  rang: number;
+  /** The member backs it. */
+  toi: boolean;
+  joueurs: readonly JoueurAvatar[];
+  /** The colour of the surface behind the avatars. */
+  anneauPerche?: string;
+  onPress?: () => void;
+}
+
+export const COTE_DE_L_ICONE = 20;
+
+export const useCouleursDeCamp = (rang: number) => couleursDeCamp(rang, useRefonteV2(), 'repos', useContrasteAccru());

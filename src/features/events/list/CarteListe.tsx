@@ -1,0 +1,126 @@
+import { memo } from 'react';
+import { useTranslation } from 'react-i18next';
+import { ponctuationFrancaise } from '#/core/format/amounts';
+import { parisOuverts } from '#/features/betting/rules/bettingWindow';
+import { CarteEvenementV2 } from '#/features/events/cards/CarteEvenementV2';
+import { RangeeEvenementV2 } from '#/features/events/cards/RangeeEvenementV2';
+import type { Event } from '#/features/events/event';
+import { metaEvenementEnMorceaux, metaEvenementLue } from '#/features/events/model/metaLine';
+import { estDeveloppee } from '#/features/events/model/openings';
+import { type IssueAffichee, issuesAffichees } from '#/features/events/model/outcomesShown';
+import { PastilleV2 } from '#/ui/controls/PastilleV2';
+import { useIssuesAOrdreFige } from './frozenOrder';
+import { aUneLigneSociale, LigneSociale } from './LigneSociale';
+import { issueLongueEnTete, partLue } from './leadingOutcome';
+import { MetaCategorie, phraseDuVolume } from './MetaCategorie';
+import { MetaEvenement } from './MetaEvenement';
+import { PartEnTete } from './PartEnTete';
+
+export interface CarteListeProps {
+  event: Event;
+  /** Its place among the trending events, from 0. */
+  rang?: number;
+  parisDuJour?: number;
+  maintenant: number;
+  disposition?: 'liste' | 'categorie';
+  onOuvrir: (event: Event) => void;
+  onParier: (event: Event, code: string) => void;
+}
+
+export type FormeDeCarte = 'fermee' | 'categorie' | 'developpee' | 'ouverte';
+
+export function formeDe({ event, rang, maintenant, disposition }: Omit<CarteListeProps, 'onOuvrir' | 'onParier'>) {
+  if (!parisOuverts(event, maintenant)) return 'fermee';
+  if (disposition === 'categorie') return 'categorie';
+  return estDeveloppee(event, rang, maintenant) ? 'developpee' : 'ouverte';
+}
+
+interface FormeProps extends CarteListeProps {
+  titre: string;
+  issues: IssueAffichee[];
+  total: number;
+}
+
+const FORMES = { fermee: Fermee, categorie: Categorie, developpee: Developpee, ouverte: Ouverte };
+
+/** One event of a list, as large as it deserves. */
+export const CarteListe = memo(function CarteListe(props: CarteListeProps) {
+  const { event } = props;
+  const outcomes = issuesAffichees(event);
+  const issues = useIssuesAOrdreFige(event.id, outcomes);
+  const Forme = FORMES[formeDe(props)];
+  return <Forme {...props} issues={issues} titre={ponctuationFrancaise(event.title)} total={outcomes.length} />;
+});
+
+const joined = (...pieces: (string | null | undefined)[]) => pieces.filter(Boolean).join('. ');
+
+function Fermee({ event, titre, maintenant, onOuvrir }: FormeProps) {
+  const { t } = useTranslation();
+  return (
+    <RangeeEvenementV2
+      accessibilityLabel={joined(event.title, t('refonte.evenements.parisFermes'))}
+      categorie={event.category}
+      droite={<PastilleV2 libelle={t('refonte.evenements.clos')} />}
+      fermee
+      meta={<MetaEvenement event={event} fermee maintenant={maintenant} />}
+      onPress={() => onOuvrir(event)}
+      titre={titre}
+      vignetteUrl={event.imageUrl}
+    />
+  );
+}
+
+function Ouverte({ event, titre, maintenant, onOuvrir }: FormeProps) {
+  const { t } = useTranslation();
+  const issue = issueLongueEnTete(event);
+  return (
+    <RangeeEvenementV2
+      accessibilityLabel={joined(event.title, partLue(event, t), metaEvenementLue(event, t, maintenant))}
+      categorie={event.category}
+      droite={<PartEnTete event={event} />}
+      meta={<MetaEvenement event={event} maintenant={maintenant} />}
+      onPress={() => onOuvrir(event)}
+      sousMeta={issue ? t('refonte.evenements.enTete', { issue }) : undefined}
+      titre={titre}
+      vignetteUrl={event.imageUrl}
+    />
+  );
+}
+
+function Categorie({ event, titre, issues, total, maintenant, onOuvrir, onParier }: FormeProps) {
+  const { t } = useTranslation();
+  const { echeance } = metaEvenementEnMorceaux(event, t, maintenant);
+  return (
+    <CarteEvenementV2
+      categorie={event.category}
+      disposition="rangee"
+      issues={issues}
+      lecture={joined(event.title, phraseDuVolume(event, t), echeance?.lecteur)}
+      meta={<MetaCategorie event={event} maintenant={maintenant} />}
+      onOuvrir={() => onOuvrir(event)}
+      onParier={(code) => onParier(event, code)}
+      titre={titre}
+      total={total}
+      vignetteUrl={event.imageUrl}
+    />
+  );
+}
+
+function Developpee({ event, titre, issues, total, rang, parisDuJour, maintenant, onOuvrir, onParier }: FormeProps) {
+  const { t } = useTranslation();
+  const social = { event, rang, parisDuJour };
+  return (
+    <CarteEvenementV2
+      categorie={event.category}
+      issues={issues}
+      lecture={joined(event.title, metaEvenementLue(event, t, maintenant))}
+      meta={<MetaEvenement event={event} maintenant={maintenant} />}
+      onOuvrir={() => onOuvrir(event)}
+      onParier={(code) => onParier(event, code)}
+      sociale={aUneLigneSociale(social) ? <LigneSociale {...social} /> : null}
+      titre={titre}
+      total={total}
+      vignetteUrl={event.imageUrl}
+    />
+  );
+}

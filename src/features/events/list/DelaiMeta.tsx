@@ -1,0 +1,23 @@
+import type { Echeance } from '#/core/format/deadlines';
+import { useRefonteV2 } from '#/design/theme/ModeRefonte';
+import { echeanceDesParis } from '#/features/betting/rules/bettingWindow';
+import type { Event } from '#/features/events/event';
+import { estEcheanceUrgente } from '#/ui/controls/estEcheanceUrgente';
+import { TexteV2 } from '#/ui/text/TexteV2';
+
+interface DelaiMetaProps {
+  event: Event;
+  echeance: Echeance;
+  maintenant: number;
+}
+
+/** The deadline inside a meta line. Within the last day it stands out. */
+export function DelaiMeta({ event, echeance, maintenant }: DelaiMetaProps) {
+  const { texteTertiaire, urgence } = useRefonteV2();
+  const urgente = estEcheanceUrgente(echeanceDesParis(event) ?? '', maintenant);
+  return (
+    <TexteV2 couleur={urgente ? urgence : texteTertiaire} typo={urgente ? 'metaGras' : 'meta'}>
+      {echeance.court}
+    </TexteV2>
+  );
+}

@@ -1,0 +1,65 @@
+import { memo } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useRefonteV2 } from '#/design/theme/ModeRefonte';
+import { ESPACES_V2 } from '#/design/tokens/layout';
+import { PileV2 } from '#/features/events/cards/PileV2';
+import { MARQUE_GRAS, TexteAvecGras } from '#/features/events/cards/TexteAvecGras';
+import type { Event } from '#/features/events/event';
+import { parieurs } from '#/features/events/model/bettors';
+import { TexteV2 } from '#/ui/text/TexteV2';
+import { POINT } from './MetaEvenement';
+
+interface LigneSocialeProps {
+  event: Event;
+  /** Its place among the trending events, from 0. */
+  rang?: number;
+  parisDuJour?: number;
+}
+
+const PREMIERS = 3;
+
+export const aUneLigneSociale = ({ event, rang, parisDuJour = 0 }: LigneSocialeProps) =>
+  (rang !== undefined && rang < PREMIERS && parisDuJour > 0) ||
+  Boolean(event.recentBettors?.some(({ username }) => username));
+
+/** Who has bet already, or that many do today. */
+export const LigneSociale = memo(function LigneSociale({ event, rang, parisDuJour = 0 }: LigneSocialeProps) {
+  const { t } = useTranslation();
+  const { carte, texteTertiaire } = useRefonteV2();
+  if (rang !== undefined && rang < PREMIERS && parisDuJour > 0) {
+    return (
+      <TexteV2 couleur={texteTertiaire} numberOfLines={1} typo="meta">
+        <TexteV2 typo="metaGras">{t('refonte.accueil.tendance')}</TexteV2>
+        {POINT + t('refonte.accueil.parisAujourdhui', { count: parisDuJour })}
+      </TexteV2>
+    );
+  }
+  const nommes = (event.recentBettors ?? []).filter(({ username }) => username);
+  const [premier] = nommes;
+  if (!premier) return null;
+  const autres = Math.max(0, parieurs(event) - 1);
+  return (
+    <View style={styles.ligne}>
+      <PileV2
+        anneau={carte}
+        joueurs={nommes.map(({ id, username, avatarUrl }) => ({ id, pseudo: username, photoUrl: avatarUrl }))}
+      />
+      <TexteAvecGras
+        gras={premier.username}
+        numberOfLines={1}
+        style={styles.texte}
+        texte={
+          autres > 0
+            ? t('refonte.accueil.etAutresOntParie', { nom: MARQUE_GRAS, count: autres })
+            : t('refonte.accueil.aParie', { nom: MARQUE_GRAS })
+        }
+      />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  ligne: { flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.m },
+  texte: { flexShrink: 1 },
+});

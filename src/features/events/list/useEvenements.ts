@@ -1,0 +1,114 @@
+import { hashKey, keepPreviousData, useInfiniteQuery, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useEffectEvent } from 'react';
+import { parisOuverts } from '#/features/betting/rules/bettingWindow';
+import type { Event } from '#/features/events/event';
+import { useSignedIn } from '#/features/events/queries/eventGate';
+import { type Tendances, useTendances24h } from '#/features/home/trends';
+import {
+  cleListe,
+  eventsListQuery,
+  featuredQuery,
+  type PageDEvenements,
+  type ParametresDeListe,
+  porteUneUne,
+  totalQuery,
+} from './eventsListQuery';
+import { askForNextPage, followRefresh, retryNextPage } from './nextPage';
+import { listeAffichee } from './shownEvents';
+
+export interface Evenements {
+  liste: Event[];
+  /** The featured event of a category. */
+  une: Event | null;
+  /** As the server counts them. */
+  total: number | null;
+  /** Of all categories; known only where this one is empty. */
+  totalToutes: number | null;
+  tendances: Tendances;
+  chargement: boolean;
+  /** Still the list of the last choice, while this one loads. */
+  transition: boolean;
+  uneEnCours: boolean;
+  encoreDesPages: boolean;
+  erreur: boolean;
+  aDesDonnees: boolean;
+  misAJourA: number | null;
+  pageSuivante: () => void;
+  chargeLaSuite: boolean;
+  suiteEnEchec: boolean;
+  reessayerSuite: () => void;
+  rafraichir: () => Promise<void>;
+}
+
+const NO_PAGES: readonly PageDEvenements[] = [];
+
+function featuredOf(page: PageDEvenements | undefined, now: number): Event | null {
+  const event = page?.data.find(({ id }) => id === page.uneId);
+  return event && parisOuverts(event, now) ? event : null;
+}
+
+/** Further pages of one list: on request, and by itself when what is loaded leaves nothing to show. */
+function usePages(params: ParametresDeListe, load: () => void, isStuck: boolean) {
+  const client = useQueryClient();
+  const key = cleListe(params);
+  const list = hashKey(key);
+  const next = () => askForNextPage(client, key, load);
+  const follow = useEffectEvent(() => followRefresh(client, key, load));
+  const goOn = useEffectEvent(next);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another list is followed anew.
+  useEffect(() => follow(), [list]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each list, and each time that it gets stuck.
+  useEffect(() => {
+    if (isStuck) goOn();
+  }, [isStuck, list]);
+
+  return { pageSuivante: next, reessayerSuite: () => retryNextPage(client, key, load) };
+}
+
+/** The open events of the events screen. Nothing is asked for while it isn't `active`. */
+export function useEvenements(
+  params: ParametresDeListe,
+  active: boolean,
+  now: number,
+  { avecTotalToutes = true }: { avecTotalToutes?: boolean } = {},
+): Evenements {
+  const enabled = useSignedIn() && active;
+  const carriesOne = porteUneUne(params);
+  const asksForOne = carriesOne && params.tri !== 'populaires';
+
+  const list = useInfiniteQuery({ ...eventsListQuery(params), enabled, placeholderData: keepPreviousData });
+  const featured = useQuery({ ...featuredQuery(params.categorie), enabled: enabled && asksForOne });
+  const { rangs, refetch: refetchTrends } = useTendances24h(enabled);
+  const pages = list.data?.pages ?? NO_PAGES;
+  const total = pages[0]?.pagination.total ?? null;
+  const everything = useQuery({ ...totalQuery, enabled: enabled && avecTotalToutes && carriesOne && total === 0 });
+
+  const source = asksForOne ? featured.data : pages[0];
+  const une = carriesOne ? featuredOf(source, now) : null;
+  const liste = listeAffichee(pages, une?.id);
+  const uneEnCours = asksForOne && featured.isLoading;
+  const isStuck = pages.length > 0 && !list.isPlaceholderData && liste.length === 0 && !list.isFetchNextPageError;
+  const actions = usePages(params, () => void list.fetchNextPage(), isStuck);
+
+  return {
+    liste,
+    une,
+    total,
+    totalToutes: everything.data?.pagination.total ?? null,
+    tendances: rangs,
+    chargement: list.isLoading || uneEnCours,
+    transition: list.isPlaceholderData,
+    uneEnCours,
+    encoreDesPages: list.hasNextPage,
+    erreur: list.isError && !list.isFetchNextPageError,
+    aDesDonnees: pages.length > 0,
+    misAJourA: list.dataUpdatedAt || null,
+    chargeLaSuite: list.isFetchingNextPage,
+    suiteEnEchec: list.isFetchNextPageError,
+    rafraichir: async () => {
+      await Promise.allSettled([list.refetch(), asksForOne && featured.refetch(), refetchTrends()]);
+    },
+    ...actions,
+  };
+}

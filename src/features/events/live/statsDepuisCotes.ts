@@ -1,0 +1,39 @@
+import type { Event, EventStats } from '#/features/events/event';
+import type { EventOdds } from '#/features/events/odds';
+
+const NOTHING: EventStats = {
+  totalBets: 0,
+  totalAmount: 0,
+  issueAAmount: 0,
+  issueBAmount: 0,
+  issueACount: 0,
+  issueBCount: 0,
+};
+
+/** The event with the figures that were pushed; the same record when there are none. */
+export function statsDepuisCotes(event: Event, { byOutcome, totalPool, issueA, issueB }: EventOdds): Event {
+  const entries = byOutcome ?? [];
+  if (entries.length === 0 && totalPool == null) return event;
+  const before = event.stats ?? NOTHING;
+  const sides = {
+    issueAAmount: issueA?.totalAmount ?? before.issueAAmount ?? 0,
+    issueBAmount: issueB?.totalAmount ?? before.issueBAmount ?? 0,
+  };
+  if (entries.length === 0) {
+    const totals = { totalAmount: totalPool, totalBets: before.totalBets ?? 0 };
+    return { ...event, stats: { ...before, ...sides, ...totals } };
+  }
+  const stats = {
+    ...before,
+    ...sides,
+    totalAmount: entries.reduce((total, { totalAmount = 0 }) => total + totalAmount, 0),
+    totalBets: entries.reduce((total, { betCount = 0 }) => total + betCount, 0),
+    byOutcome: entries.map(({ outcomeId, code, totalAmount, betCount }) => ({
+      outcomeId,
+      code,
+      totalAmount,
+      totalBets: betCount,
+    })),
+  };
+  return { ...event, stats };
+}

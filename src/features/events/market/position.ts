@@ -1,0 +1,127 @@
+import type { Bet } from '#/features/betting/rules/bet';
+import { calculatePotentialGain, getInPlayStake, matchedAmount } from '#/features/betting/rules/gains';
+import { LIVE_BET_STATUSES } from '#/features/betting/rules/myBetsOnEvent';
+
+/** Where a stake lies, in the order of display. */
+const POTS = ['commun', 'klash', 'ligue', 'defi'] as const;
+
+export type TypeDePot = (typeof POTS)[number];
+
+/** Amounts are in hundredths of a ZUV. */
+export interface RangeeDePot {
+  cle: string;
+  type: TypeDePot;
+  montant: number;
+  apparie: number;
+  enAttente: number;
+  /** Of the league. */
+  nom: string | null;
+  adversaire: string | null;
+  betId: string;
+}
+
+/** What the member holds on an event. */
+export interface EventPosition {
+  /** Code of the outcome with the largest part of the stake; the rest is about it alone. */
+  issue: string;
+  mise: number;
+  apparie: number;
+  gainAuMoins: number | null;
+  contextes: RangeeDePot[];
+}
+
+export type ResultatPourMoi =
+  | { type: 'gagne'; net: number | null }
+  | { type: 'perdu'; montant: number }
+  | { type: 'rendu'; montant: number; parContexte: { type: TypeDePot; montant: number }[] };
+
+type Bets = readonly Bet[] | null | undefined;
+
+const sum = (amounts: readonly number[]) => amounts.reduce((total, amount) => total + amount, 0);
+const isOn = (eventId: string) => (bet: Bet) => (bet.eventId ?? bet.event?.id) === eventId;
+
+function typeDePot({ origin, wallBetId, groupId }: Bet): TypeDePot {
+  if (origin === 'WALL' || wallBetId) return 'klash';
+  if (origin === 'GROUP' || groupId) return 'ligue';
+  return origin === 'CHALLENGE' ? 'defi' : 'commun';
+}
+
+/** Bets of the common pot make one row, and so do those of each league. */
+function cleDePot(type: TypeDePot, { id, groupId, groupName }: Bet): string {
+  if (type === 'commun') return type;
+  return `${type}:${type === 'ligue' ? (groupId ?? groupName ?? '') : id}`;
+}
+
+function rowOf(bet: Bet): RangeeDePot {
+  const type = typeDePot(bet);
+  const apparie = Math.min(bet.amount, matchedAmount(bet));
+  return {
+    cle: cleDePot(type, bet),
+    type,
+    montant: bet.amount,
+    apparie,
+    enAttente: bet.amount - apparie,
+    nom: (type === 'ligue' && bet.groupName) || null,
+    adversaire: bet.opponentUsername ?? bet.matchedWith?.user?.username ?? null,
+    betId: bet.id,
+  };
+}
+
+function rowsOf(bets: readonly Bet[]): RangeeDePot[] {
+  const rows = new Map<string, RangeeDePot>();
+  for (const row of bets.map(rowOf)) {
+    const known = rows.get(row.cle);
+    const { montant = 0, apparie = 0, enAttente = 0 } = known ?? {};
+    rows.set(row.cle, {
+      ...(known ?? row),
+      montant: montant + row.montant,
+      apparie: apparie + row.apparie,
+      enAttente: enAttente + row.enAttente,
+    });
+  }
+  return [...rows.values()].sort((a, b) => POTS.indexOf(a.type) - POTS.indexOf(b.type) || b.montant - a.montant);
+}
+
+function mainOutcome(bets: readonly Bet[]): string | undefined {
+  const staked = new Map<string, number>();
+  for (const { issue, amount } of bets) staked.set(issue, (staked.get(issue) ?? 0) + amount);
+  return [...staked].sort(([, one], [, other]) => other - one)[0]?.[0];
+}
+
+export function positionSurLEvenement(bets: Bets, eventId: string): EventPosition | null {
+  const live = (bets ?? []).filter(isOn(eventId)).filter(({ status }) => LIVE_BET_STATUSES.includes(status));
+  const issue = mainOutcome(live);
+  if (issue === undefined) return null;
+  const held = live.filter((bet) => bet.issue === issue);
+  const gains = held.flatMap((bet) => (matchedAmount(bet) > 0 ? (calculatePotentialGain(bet) ?? []) : []));
+  const contextes = rowsOf(held);
+  return {
+    issue,
+    mise: sum(contextes.map(({ montant }) => montant)),
+    apparie: sum(contextes.map(({ apparie }) => apparie)),
+    gainAuMoins: gains.length > 0 ? sum(gains) : null,
+    contextes,
+  };
+}
+
+/** How the event ended for the member; null while their bets are open. */
+export function resultatPourMoi(bets: Bets, eventId: string): ResultatPourMoi | null {
+  const mine = (bets ?? []).filter(isOn(eventId));
+  const ended = (...statuses: Bet['status'][]) => mine.filter(({ status }) => statuses.includes(status));
+  const won = ended('WON');
+  if (won.length > 0) {
+    const nets = won.flatMap((bet) => (bet.winAmount == null ? [] : bet.winAmount - getInPlayStake(bet)));
+    return { type: 'gagne', net: nets.length === won.length ? sum(nets) : null };
+  }
+  const lost = ended('LOST');
+  if (lost.length > 0) return { type: 'perdu', montant: sum(lost.map(getInPlayStake)) };
+
+  const returned = ended('CANCELLED', 'REFUNDED');
+  if (returned.length === 0) return null;
+  const refunded = (bets: readonly Bet[]) => sum(bets.map(({ amount }) => amount));
+  const parContexte = POTS.flatMap((type) => {
+    const inPot = returned.filter((bet) => typeDePot(bet) === type);
+    return inPot.length > 0 ? { type, montant: refunded(inPot) } : [];
+  });
+  return { type: 'rendu', montant: refunded(returned), parContexte };
+}

@@ -1,0 +1,60 @@
+import type { TFunction } from 'i18next';
+import { formatZuv } from '#/core/format/amounts';
+import { type Echeance, formatEcheance } from '#/core/format/deadlines';
+import { echeanceDesParis } from '#/features/betting/rules/bettingWindow';
+import { getEventCategoryKey, libelleCategorie } from '#/features/events/categories';
+import type { Event } from '#/features/events/event';
+import { volume } from './featured';
+import { issuesAffichees } from './outcomesShown';
+
+export interface MetaEnMorceaux {
+  avant: string;
+  /** Null once bets are closed. */
+  echeance: Echeance | null;
+  apres: string;
+}
+
+interface Options {
+  fermee?: boolean;
+}
+
+const POINT = ' · ';
+const joined = (pieces: readonly (string | undefined)[], separator: string) => pieces.filter(Boolean).join(separator);
+
+/** What stands under a title. The deadline comes apart, so that a card can stress it. */
+export function metaEvenementEnMorceaux(
+  event: Event,
+  t: TFunction,
+  now: number,
+  { fermee = false }: Options = {},
+): MetaEnMorceaux {
+  const { category, subcategory, thematic } = event;
+  const outcomes = issuesAffichees(event).length;
+  const staked = volume(event);
+  const echeance = fermee ? null : formatEcheance(echeanceDesParis(event), now);
+  return {
+    avant: joined(
+      [
+        libelleCategorie(getEventCategoryKey(category, subcategory, thematic), t),
+        outcomes > 2 ? t('refonte.accueil.nIssues', { count: outcomes }) : '',
+        fermee ? t('refonte.evenements.parisFermes') : '',
+      ],
+      POINT,
+    ),
+    echeance: echeance?.passee ? null : echeance,
+    apres: staked > 0 ? formatZuv(staked) : '',
+  };
+}
+
+type MetaArguments = Parameters<typeof metaEvenementEnMorceaux>;
+
+export function metaEvenement(...given: MetaArguments): string {
+  const { avant, echeance, apres } = metaEvenementEnMorceaux(...given);
+  return joined([avant, echeance?.court, apres], POINT);
+}
+
+/** The same for the ear. */
+export function metaEvenementLue(...given: MetaArguments): string {
+  const { avant, echeance, apres } = metaEvenementEnMorceaux(...given);
+  return joined([...avant.split(POINT), echeance?.lecteur, apres], ', ');
+}

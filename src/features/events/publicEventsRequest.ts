@@ -1,0 +1,16 @@
+import type { AxiosRequestConfig } from 'axios';
+import { apiClient } from '#/core/api/apiClient';
+import type { Event } from './event';
+
+interface PublicEventsQuery {
+  featured?: boolean;
+  /** Keys joined by commas. */
+  thematics?: string;
+  limit?: number;
+}
+
+/** Open events for those who haven't signed in, with the shares of their outcomes. */
+export async function requestPublicEvents(params: PublicEventsQuery, config?: AxiosRequestConfig): Promise<Event[]> {
+  const { data } = await apiClient.get('/events/public', { ...config, params });
+  return Array.isArray(data?.data) ? data.data : [];
+}

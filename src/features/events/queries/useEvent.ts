@@ -1,0 +1,28 @@
+import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
+import { getErrorStatus } from '#/core/api/apiErrors';
+import { findInQueryCache } from '#/core/cache/findInQueryCache';
+import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
+import { queryKeys } from '#/core/cache/queryKeys';
+import { getEvent } from '#/features/events/api/eventsApi';
+import type { Event } from '#/features/events/event';
+import { useEventGate } from './eventGate';
+
+export const eventQuery = (eventId: string) =>
+  queryOptions({
+    queryKey: queryKeys.events.detail(eventId),
+    queryFn: () => getEvent(eventId),
+    staleTime: QUERY_STALE_TIMES.eventDetail,
+    gcTime: QUERY_GC_TIMES.critical,
+    retry: (failures, error) => failures < 1 && getErrorStatus(error) !== 404,
+  });
+
+/** One event; what a list already knows of it is shown until it has arrived. */
+export function useEvent(eventId: string | null | undefined) {
+  const client = useQueryClient();
+  return useQuery({
+    ...eventQuery(eventId ?? ''),
+    enabled: useEventGate(eventId),
+    placeholderData: () => findInQueryCache<Event>(client, queryKeys.events.list, eventId),
+    notifyOnChangeProps: ['data', 'error', 'isLoading'],
+  });
+}

@@ -1,0 +1,36 @@
+import { infiniteQueryOptions, type QueryClient, useInfiniteQuery } from '@tanstack/react-query';
+import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
+import { queryKeys } from '#/core/cache/queryKeys';
+import { type EventFilters, type EventsPage, searchEvents } from '#/features/events/api/eventsApi';
+import { useSignedIn } from './eventGate';
+
+/** The search before anything is typed. */
+export const FILTRES_RECHERCHE_REPOS = {
+  status: 'OPEN',
+  sortBy: 'popularity',
+  order: 'desc',
+} as const satisfies EventFilters;
+
+const PAGE = 10;
+
+export const nextOffset = ({ pagination: { hasMore, offset, limit } }: EventsPage) =>
+  hasMore ? offset + limit : undefined;
+
+export const eventSearchQuery = (filters: EventFilters) =>
+  infiniteQueryOptions({
+    queryKey: queryKeys.events.infinite(filters),
+    queryFn: ({ pageParam }) => searchEvents({ ...filters, offset: pageParam, limit: filters.limit || PAGE }),
+    initialPageParam: 0,
+    getNextPageParam: nextOffset,
+    staleTime: QUERY_STALE_TIMES.events,
+    gcTime: QUERY_GC_TIMES.critical,
+  });
+
+export const useInfiniteEvents = (filters: EventFilters = {}) =>
+  useInfiniteQuery({ ...eventSearchQuery(filters), enabled: useSignedIn() });
+
+/** Has the search show something as soon as it opens. */
+export async function prechargerRecherchePopulaire(client: QueryClient): Promise<void> {
+  const query = eventSearchQuery({ ...FILTRES_RECHERCHE_REPOS });
+  await client.infiniteQuery({ ...query, gcTime: QUERY_GC_TIMES.standard }).catch(() => {});
+}

@@ -1,0 +1,12 @@
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      /** `sort` in the server's words: "closing-soon", "most-bettors", "recent". */
+      PopularEvents: { category?: string; sort?: string } | undefined;
+      EventDetail: { eventId: string; onglet?: 'chat' };
+      SearchScreen: undefined;
+    }
+  }
+}
+
+export {};

@@ -1,0 +1,9 @@
+import { PopularEventsScreen } from './list/PopularEventsScreen';
+// Has a sign-out forget what was searched for, also when the search was never opened since.
+import './search/recentSearches';
+import { SearchScreen } from './search/SearchScreen';
+
+export const eventScreens = {
+  PopularEvents: { component: PopularEventsScreen },
+  SearchScreen: { component: SearchScreen },
+};

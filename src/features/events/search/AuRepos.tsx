@@ -1,0 +1,73 @@
+import { useEffect } from 'react';
+import { useTranslation } from 'react-i18next';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useRefonteV2 } from '#/design/theme/ModeRefonte';
+import { MESURES_V2 } from '#/design/tokens/layout';
+import { BandeauV2 } from '#/features/events/cards/BandeauV2';
+import { EnTeteSectionV2 } from '#/features/events/cards/EnTeteSectionV2';
+import type { Event } from '#/features/events/event';
+import { FILTRES_RECHERCHE_REPOS, useInfiniteEvents } from '#/features/events/queries/useInfiniteEvents';
+import type { EventThematic } from '#/features/events/thematics';
+import { RangeePopulaire } from './RangeePopulaire';
+import { RechercheRecente } from './RechercheRecente';
+import { chargerRecherches, useRecherchesRecentes } from './recentSearches';
+import { SqueletteRangees } from './SqueletteRangees';
+import { TuilesDeCategories } from './TuilesDeCategories';
+
+interface AuReposProps {
+  maintenant: number;
+  actif: boolean;
+  enBas: number;
+  onRechercher: (texte: string) => void;
+  onCategorie: (thematique: EventThematic) => void;
+  onOuvrir: (event: Event) => void;
+}
+
+/** What the search offers before anything is typed. */
+export function AuRepos({ maintenant, actif, enBas, onRechercher, onCategorie, onOuvrir }: AuReposProps) {
+  const { t } = useTranslation();
+  const recentes = useRecherchesRecentes();
+  useEffect(() => void chargerRecherches(), []);
+  return (
+    <ScrollView
+      contentContainerStyle={[styles.contenu, { paddingBottom: enBas }]}
+      keyboardDismissMode="on-drag"
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      testID="search-rest"
+    >
+      {recentes.length > 0 ? (
+        <>
+          <EnTeteSectionV2 haut={SECTION} titre={t('eventSearch.recent')} />
+          {recentes.map((texte) => (
+            <RechercheRecente key={texte} onRechercher={onRechercher} texte={texte} />
+          ))}
+        </>
+      ) : null}
+      <TuilesDeCategories actif={actif} haut={SECTION} onOuvrir={onCategorie} />
+      <EnTeteSectionV2 haut={SECTION} titre={t('eventSearch.popular')} />
+      <Populaires maintenant={maintenant} onOuvrir={onOuvrir} />
+    </ScrollView>
+  );
+}
+
+function Populaires({ maintenant, onOuvrir }: Pick<AuReposProps, 'maintenant' | 'onOuvrir'>) {
+  const { t } = useTranslation();
+  const { filet } = useRefonteV2();
+  const { data, isError, refetch } = useInfiniteEvents(FILTRES_RECHERCHE_REPOS);
+  const events = data?.pages[0]?.data;
+  if (!events && isError) {
+    const action = { libelle: t('common.retry'), onPress: () => void refetch() };
+    return <BandeauV2 action={action} icone="alert-circle-outline" texte={t('eventList.failed')} />;
+  }
+  if (!events) return <SqueletteRangees />;
+  return events.map((event, place) => (
+    <View key={event.id} style={place > 0 && { borderTopWidth: 1, borderTopColor: filet }}>
+      <RangeePopulaire event={event} maintenant={maintenant} onPress={onOuvrir} />
+    </View>
+  ));
+}
+
+const SECTION = MESURES_V2.sectionsDenses;
+
+const styles = StyleSheet.create({ contenu: { paddingHorizontal: MESURES_V2.marge } });

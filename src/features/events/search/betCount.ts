@@ -1,0 +1,35 @@
+import type { TFunction } from 'i18next';
+import { formatNombre } from '#/core/format/amounts';
+import { formatEcheance } from '#/core/format/deadlines';
+import { echeanceDesParis } from '#/features/betting/rules/bettingWindow';
+import { getEventCategoryKey, libelleCategorie } from '#/features/events/categories';
+import type { Event } from '#/features/events/event';
+import { toNum } from '#/features/events/eventOutcomes';
+import { partLue } from '#/features/events/list/leadingOutcome';
+
+export const nombreDeParis = ({ totalBets, stats }: Event): number =>
+  toNum(totalBets) || toNum(stats?.totalBets) || toNum(stats?.issueACount) + toNum(stats?.issueBCount);
+
+export const categorieDe = ({ category, subcategory, thematic }: Event, t: TFunction) =>
+  libelleCategorie(getEventCategoryKey(category, subcategory, thematic), t);
+
+/** The deadline, as long as there is time. */
+export function delaiDe(event: Event, maintenant: number) {
+  const echeance = formatEcheance(echeanceDesParis(event), maintenant);
+  return echeance?.passee ? null : echeance;
+}
+
+/** An event of the search for the ear. */
+export function lectureRangee(event: Event, t: TFunction, maintenant: number, avecPart: boolean): string {
+  const count = nombreDeParis(event);
+  const sansPari = avecPart ? '' : t('refonteV2.accueil.aucunPariMeta');
+  return [
+    event.title,
+    categorieDe(event, t),
+    avecPart && partLue(event, t),
+    delaiDe(event, maintenant)?.lecteur,
+    count > 0 ? `${formatNombre(count)} ${t('search.betsSuffix', { count })}` : sansPari,
+  ]
+    .filter(Boolean)
+    .join(', ');
+}

@@ -1,0 +1,59 @@
+import { createStore, useStore } from '#/core/createStore';
+import { generationDeSession, sessionToujours } from '#/core/session/generation';
+import { auFinDeSession } from '#/core/session/purge';
+import { keyValue } from '#/platform/keyValue';
+
+const CLE = 'zuv_recent_searches';
+export const RECHERCHES_MAX = 8;
+
+export const recherches = createStore<readonly string[]>([]);
+let lecture: Promise<void> | null = null;
+
+function lire(texte: string | null): string[] {
+  try {
+    const liste: unknown = JSON.parse(texte || '[]');
+    return Array.isArray(liste)
+      ? liste.filter((one): one is string => typeof one === 'string').slice(0, RECHERCHES_MAX)
+      : [];
+  } catch {
+    return [];
+  }
+}
+
+async function ramener() {
+  const session = generationDeSession();
+  const texte = await keyValue.getItem(CLE).catch(() => null);
+  if (sessionToujours(session)) recherches.set(lire(texte));
+}
+
+/** Brings back what was stored, once for each session. */
+export function chargerRecherches(): Promise<void> {
+  lecture ??= ramener();
+  return lecture;
+}
+
+async function changer(change: (before: readonly string[]) => readonly string[]) {
+  const session = generationDeSession();
+  await chargerRecherches();
+  if (!sessionToujours(session)) return;
+  const liste = change(recherches.read());
+  recherches.set(liste);
+  await keyValue.setItem(CLE, JSON.stringify(liste)).catch(() => {});
+}
+
+const pareilles = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
+
+/** The last search comes first. */
+export const retenirRecherche = (texte: string) =>
+  changer((before) => [texte, ...before.filter((one) => !pareilles(one, texte))].slice(0, RECHERCHES_MAX));
+
+export const retirerRecherche = (texte: string) => changer((before) => before.filter((one) => one !== texte));
+
+export const useRecherchesRecentes = () => useStore(recherches);
+
+/** What one member looked for is nobody else's business. */
+auFinDeSession(() => {
+  lecture = null;
+  recherches.reset();
+  keyValue.removeItem(CLE).catch(() => {});
+});

@@ -1,0 +1,8 @@
+import { PrivacyPolicyScreen } from './PrivacyPolicyScreen';
+import { TermsOfServiceScreen } from './TermsOfServiceScreen';
+
+/** Open to visitors and members. */
+export const legalScreens = {
+  TermsOfService: { component: TermsOfServiceScreen },
+  PrivacyPolicy: { component: PrivacyPolicyScreen },
+};

@@ -1,0 +1,137 @@
+import { apiClient } from '#/core/api/apiClient';
+import { devLog } from '#/core/devLog';
+import { keyValue } from '#/platform/keyValue';
+import { type Breadcrumb, monitoring } from '#/platform/monitoring';
+import { notifications } from '#/platform/notifications';
+import { random } from '#/platform/random';
+
+const DEVICE_ID = '@zebrolan_device_id';
+const OPT_OUT = '@zebrolan_push_opt_out';
+const ROUTE = '/notifications/push-token';
+const CHANNEL = { id: 'default', name: 'default', vibration: [0, 250, 250, 250], lightColor: '#10B981' };
+
+export const TYPE_NOTIFICATION_DE_TEST = 'TEST';
+
+function leaveCrumb(message: string, data?: Record<string, unknown>, level: Breadcrumb['level'] = 'info') {
+  monitoring.breadcrumb({ category: 'push', level, message, data });
+  devLog('[Push]', message, JSON.stringify(data ?? {}));
+}
+
+const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
+
+/** Made once and kept for good: it lets the server forget this phone's address at a sign-out. */
+async function deviceId(): Promise<string | undefined> {
+  try {
+    const known = await keyValue.getItem(DEVICE_ID);
+    if (known) return known;
+    const made = random.uuid();
+    await keyValue.setItem(DEVICE_ID, made);
+    return made;
+  } catch {
+    return undefined;
+  }
+}
+
+export const isPushOptedOut = () =>
+  keyValue.getItem(OPT_OUT).then(
+    (value) => value === 'true',
+    () => false,
+  );
+
+const setPushOptedOut = (isOut: boolean) =>
+  (isOut ? keyValue.setItem(OPT_OUT, 'true') : keyValue.removeItem(OPT_OUT)).catch(() => {});
+
+async function tokenOfThisDevice(): Promise<string | null> {
+  try {
+    const address = await notifications.pushToken();
+    if (!address) {
+      leaveCrumb('registration skipped: this device has no push address', undefined, 'warning');
+      return null;
+    }
+    leaveCrumb('token obtained', { kind: address.type });
+    return address.token;
+  } catch (error) {
+    leaveCrumb('token request failed', { message: messageOf(error) }, 'error');
+    monitoring.captureException(error instanceof Error ? error : new Error(messageOf(error)), {
+      tags: { feature: 'push_notifications', stage: 'push_token' },
+      extra: { hint: "Le service de push n'est pas configuré pour cette version de l'app." },
+    });
+    return null;
+  }
+}
+
+/** This phone's address for pushed messages. Without `demander`, the member is asked nothing. */
+export async function registerForPushNotifications({ demander = true } = {}): Promise<string | null> {
+  let { granted } = await notifications.permission();
+  if (!granted && demander) granted = (await notifications.requestPermission()).granted;
+  if (!granted) {
+    leaveCrumb('registration aborted: OS notification permission not granted', undefined, 'warning');
+    return null;
+  }
+  await notifications.createChannel(CHANNEL);
+  return tokenOfThisDevice();
+}
+
+export async function sendPushTokenToServer(token: string): Promise<boolean> {
+  try {
+    await apiClient.post(ROUTE, { token, platform: 'android', deviceId: await deviceId() });
+    return true;
+  } catch (error) {
+    devLog('[Push] Failed to register token on server:', messageOf(error));
+    return false;
+  }
+}
+
+/** Call it while the session can still be used. */
+export async function removePushTokenFromServer() {
+  const id = await deviceId();
+  await apiClient
+    .delete(ROUTE, id ? { data: { deviceId: id } } : undefined)
+    .catch((error: unknown) => devLog('[Push] Failed to remove token:', messageOf(error)));
+}
+
+/** Registers the phone unless the member switched push off. Asks nothing and never fails. */
+export async function registerQuietly() {
+  if (await isPushOptedOut()) return;
+  const token = await registerForPushNotifications({ demander: false }).catch(() => null);
+  if (token) await sendPushTokenToServer(token);
+}
+
+export const getNotificationPermissionGranted = () =>
+  notifications.permission().then(
+    ({ granted }) => granted,
+    () => false,
+  );
+
+/** The member's own wish, so the system may ask. "blocked" leaves only the system settings. */
+export async function enablePushNotifications(): Promise<'blocked' | 'enabled'> {
+  let permission = await notifications.permission();
+  if (!permission.granted && permission.canAskAgain) permission = await notifications.requestPermission();
+  if (!permission.granted) {
+    leaveCrumb('enablePush: permission blocked', { canAskAgain: permission.canAskAgain }, 'warning');
+    return 'blocked';
+  }
+  await setPushOptedOut(false);
+  const token = await registerForPushNotifications();
+  if (token) await sendPushTokenToServer(token);
+  return 'enabled';
+}
+
+export async function disablePushNotifications() {
+  await setPushOptedOut(true);
+  await removePushTokenFromServer();
+}
+
+export async function envoyerNotificationDeTest(
+  title: string,
+  body: string,
+): Promise<'refusee' | 'indisponible' | 'envoyee'> {
+  try {
+    if (!(await notifications.permission()).granted) return 'refusee';
+    await notifications.createChannel(CHANNEL);
+    await notifications.showLocal({ title, body, data: { type: TYPE_NOTIFICATION_DE_TEST } });
+    return 'envoyee';
+  } catch {
+    return 'indisponible';
+  }
+}

@@ -1,0 +1,15 @@
+export default {
+  'carteJoueur.agrandir': 'Agrandir le code',
+  'carteJoueur.amis': 'Amis',
+  'carteJoueur.classement': 'Classement',
+  'carteJoueur.depuis': 'Membre depuis',
+  'carteJoueur.membre': 'Membre de Zebrolan',
+  'carteJoueur.palier': 'Palier',
+  'carteJoueur.palierSur': '{{n}} sur {{total}}',
+  'carteJoueur.points': 'Points',
+  'carteJoueur.pronostics': 'Pronostics',
+  'carteJoueur.rangSur': '{{rang}} sur {{total}}',
+  'carteJoueur.scanneLe': "Scanne pour l'ajouter",
+  'carteJoueur.scanneMoi': "Scanne pour m'ajouter",
+  'carteJoueur.titre': 'Carte de joueur',
+} as const;

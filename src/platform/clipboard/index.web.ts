@@ -1,0 +1,13 @@
+import * as Device from 'expo-clipboard';
+import type { Clipboard } from './index';
+
+export type { Clipboard } from './index';
+
+export const clipboard: Clipboard = {
+  read: () => Device.getStringAsync(),
+  write: async (text) => {
+    await Device.setStringAsync(text);
+  },
+  // Looking would ask the member for a permission before there is anything to paste.
+  hasText: async () => typeof navigator.clipboard?.readText === 'function',
+};

@@ -1,0 +1,96 @@
+import { type DimensionValue, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useColors } from '#/design/theme/useTheme';
+import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
+
+export type ScreenShape = 'list' | 'detail' | 'profile';
+
+interface Bloc {
+  hauteur: number;
+  /** Without one it fills its row. */
+  largeur?: DimensionValue;
+  rayon?: number;
+  /** How far it reaches over the block above. */
+  remontee?: number;
+}
+
+const { bloc, carteListe, rond } = RAYONS_V2;
+const AVATAR = 88;
+const RANGEE = [{ hauteur: 56, rayon: carteListe }];
+const ENTETE: Bloc[] = [
+  { hauteur: 32, largeur: 32, rayon: rond },
+  { hauteur: 18, largeur: '40%' },
+];
+
+/** What stands under the header, row by row. */
+const CORPS: Record<ScreenShape, Bloc[][]> = {
+  list: [[{ hauteur: 20, largeur: '45%' }], RANGEE, RANGEE, RANGEE, RANGEE, RANGEE],
+  detail: [
+    [{ hauteur: 24, largeur: '80%' }],
+    [{ hauteur: 16, largeur: '50%' }],
+    [{ hauteur: 200, rayon: bloc }],
+    [{ hauteur: 72, rayon: bloc }],
+    [{ hauteur: 72, rayon: bloc }],
+  ],
+  profile: [
+    [{ hauteur: 180, rayon: bloc }],
+    [{ hauteur: AVATAR, largeur: AVATAR, rayon: rond, remontee: AVATAR / 2 }],
+    [{ hauteur: 22, largeur: '40%' }],
+    [{ hauteur: 14, largeur: '85%' }],
+    [{ hauteur: 14, largeur: '60%' }],
+    [{ hauteur: 40 }, { hauteur: 40 }],
+    [{ hauteur: 44 }, { hauteur: 44, largeur: 44, rayon: rond }],
+    [{ hauteur: 36 }, { hauteur: 36 }],
+    [{ hauteur: 120, rayon: bloc }],
+    [{ hauteur: 120, rayon: bloc }],
+  ],
+};
+
+function Ligne({ blocs }: { blocs: Bloc[] }) {
+  const { skeleton, brand } = useColors();
+  return (
+    <View style={styles.ligne}>
+      {blocs.map(({ hauteur, largeur, rayon = RAYONS_V2.pastille, remontee = 0 }, place) => (
+        <View
+          // biome-ignore lint/suspicious/noArrayIndexKey: the shape never changes its order.
+          key={place}
+          style={[
+            { height: hauteur, borderRadius: rayon, backgroundColor: skeleton.base, marginTop: -remontee },
+            largeur === undefined ? styles.plein : { width: largeur },
+            // What overlaps has to stand apart from what it covers.
+            remontee > 0 && { borderWidth: 4, borderColor: brand.dark },
+          ]}
+        />
+      ))}
+    </View>
+  );
+}
+
+/** Stands in for a screen while its code loads: its shape, and nothing that moves. */
+export function LazyScreenFallback({ variant = 'list' }: { variant?: ScreenShape }) {
+  const { brand } = useColors();
+  const { top } = useSafeAreaInsets();
+  return (
+    <View
+      aria-hidden
+      importantForAccessibility="no-hide-descendants"
+      style={[styles.page, { paddingTop: top, backgroundColor: brand.dark }]}
+      testID={`lazy-screen-fallback-${variant}`}
+    >
+      <View style={styles.entete}>
+        <Ligne blocs={ENTETE} />
+      </View>
+      {CORPS[variant].map((blocs, rang) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the shape never changes its order.
+        <Ligne blocs={blocs} key={rang} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden', paddingHorizontal: MESURES_V2.marge, gap: ESPACES_V2.ml },
+  entete: { height: MESURES_V2.entete, justifyContent: 'center' },
+  ligne: { flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.m },
+  plein: { flex: 1 },
+});

@@ -1,0 +1,33 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { ThemeProvider } from '#/design/theme/ThemeProvider';
+import { lazyWithPreload } from './lazyWithPreload';
+import { withSuspense } from './withSuspense';
+
+const Page = ({ name }: { name: string }) => <Text>{name}</Text>;
+
+test('a screen shows its shape until its code is there, and loads it once', async () => {
+  let arrive = (_: { default: typeof Page }) => {};
+  const load = jest.fn(
+    () =>
+      new Promise<{ default: typeof Page }>((resolve) => {
+        arrive = resolve;
+      }),
+  );
+  const LazyPage = withSuspense(lazyWithPreload(load), 'detail');
+  expect(load).not.toHaveBeenCalled();
+  LazyPage.preload();
+
+  const { rerender } = await render(<LazyPage name="Boutique" />, { wrapper: ThemeProvider });
+  expect(screen.getByTestId('lazy-screen-fallback-detail', { includeHiddenElements: true })).toBeTruthy();
+  // A screen reader hears nothing of it.
+  expect(screen.queryByTestId('lazy-screen-fallback-detail')).toBeNull();
+
+  await act(async () => arrive({ default: Page }));
+  expect(screen.getByText('Boutique')).toBeTruthy();
+
+  LazyPage.preload();
+  await rerender(<LazyPage name="Encore" />);
+  expect(screen.getByText('Encore')).toBeTruthy();
+  expect(load).toHaveBeenCalledTimes(1);
+});
