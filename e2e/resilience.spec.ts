@@ -1,0 +1,74 @@
+import type { Page } from '@playwright/test';
+import { purse } from '../sandbox/ledger.ts';
+import { startSandbox } from '../sandbox/server.ts';
+import type { Sandbox } from '../sandbox/startSandbox.ts';
+import { expect, test } from './sandbox.ts';
+import { startSignedIn } from './signedIn.ts';
+
+test.use({ contextOptions: { reducedMotion: 'reduce' } });
+
+const MINUTE = 60_000;
+
+/** The member bets on another phone of theirs: this one has to hear of it. */
+async function betElsewhere({ url, world }: Pick<Sandbox, 'url' | 'world'>, title: string) {
+  const post = (path: string, body: object, headers = {}) =>
+    fetch(`${url}/api/v1${path}`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json', ...headers },
+      body: JSON.stringify(body),
+    }).then((answer) => answer.json());
+  const { accessToken } = await post('/auth/login', { email: 'noor@zebrolan.example', password: 'Miser2000' });
+  const event = world.events.find((one) => one.title.startsWith(title));
+  const bet = { eventId: event?.id, issue: 'A', amount: 100_000, cascadeMode: 'AUTO', poolAcceptance: 'IF_NEEDED' };
+  const answer = await post('/bets/cascade', bet, {
+    Authorization: `Bearer ${accessToken}`,
+    'X-Idempotency-Key': crypto.randomUUID(),
+  });
+  if (!answer.betId && !answer.data?.betId) throw new Error(`No bet was placed: ${JSON.stringify(answer)}`);
+}
+
+const digits = (text: string | null) => Number((text ?? '').replace(/\D/g, ''));
+
+const expectTheServersBalance = (page: Page, { world }: Pick<Sandbox, 'world'>, memberId: string) =>
+  expect
+    .poll(async () => digits(await page.getByTestId('profile-solde').textContent()), { timeout: 20_000 })
+    .toBe(Math.trunc(world.ledger.balance(purse(memberId)) / 100));
+
+test('one renewal serves all that an expired session asks for, and a busy server is waited for', async ({
+  page,
+  sandbox,
+}) => {
+  await startSignedIn(page, { server: sandbox.url });
+  sandbox.world.clock.advance(20 * MINUTE);
+  sandbox.mishaps.next('busy', { route: 'GET /events', seconds: 1 });
+  const renewals: string[] = [];
+  page.on('request', (request) => {
+    if (request.url().endsWith('/auth/refresh-token')) renewals.push(request.url());
+  });
+  await page.goto('/');
+  await expect(page.getByTestId('event-row').first()).toBeVisible();
+  expect(renewals).toHaveLength(1);
+});
+
+test('after a flight and after a restart of the server, the screen says what the server says', async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  const { id } = await startSignedIn(page, { server: sandbox.url });
+  await page.goto('/');
+  await page.getByTestId('nav-tab-profile').tap();
+  await expectTheServersBalance(page, sandbox, id);
+
+  await context.setOffline(true);
+  await betElsewhere(sandbox, 'Plus de 2,5 buts');
+  await context.setOffline(false);
+  await expectTheServersBalance(page, sandbox, id);
+
+  const port = Number(new URL(sandbox.url).port);
+  await sandbox.stop();
+  const restarted = await startSandbox({ port, world: sandbox.world });
+  await betElsewhere(restarted, 'La France gagne');
+  await expectTheServersBalance(page, sandbox, id);
+  await restarted.stop();
+});
