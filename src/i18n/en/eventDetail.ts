@@ -2,8 +2,8 @@ import type fr from '#/i18n/fr/eventDetail';
 
 export default {
   'eventDetail.cancelledText': 'Event cancelled. All stakes were returned.',
-  'eventDetail.closedText': 'Betting is closed. Result expected on {{date}}.',
-  'eventDetail.closedTextUndated': 'Betting is closed. The result is on its way.',
+  'eventDetail.closedText': 'Result expected on {{date}}.',
+  'eventDetail.closedTextUndated': 'The result is on its way.',
   'eventDetail.failed': "Couldn't load this",
   'eventDetail.failedText': 'Check your connection and try again.',
   'eventDetail.followedLine': 'Outcome that the graph follows',
@@ -11,7 +11,7 @@ export default {
   'eventDetail.goneText': 'It was taken down, or the link is out of date.',
   'eventDetail.graphFailed': "The graph couldn't be loaded.",
   'eventDetail.noStake': 'No bets yet',
-  'eventDetail.poolText': 'Betting is closed. A stake without an opponent joins the pool, or comes back to you.',
+  'eventDetail.poolText': 'A stake without an opponent joins the pool, or comes back to you.',
   'eventDetail.predictionDone_one': 'Prediction sent: +{{points}} point',
   'eventDetail.predictionDone_other': 'Prediction sent: +{{points}} points',
   'eventDetail.predictionDoneShare_one': 'Prediction sent: +{{points}} point. {{pct}} think like you.',

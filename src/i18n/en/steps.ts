@@ -2,7 +2,7 @@ import type fr from '#/i18n/fr/steps';
 
 export default {
   'onboarding.firstBetCta': 'Bet {{amount}} ZUV',
-  'onboarding.firstBetEmptyBody': "You'll place your first bet as soon as there is one.",
+  'onboarding.firstBetEmptyBody': 'Your first bet can wait for the next one.',
   'onboarding.firstBetEmptyCta': 'Continue',
   'onboarding.firstBetEmptyTitle': 'No event right now',
   'onboarding.firstBetError': "Your bet wasn't taken, and nothing was charged.",

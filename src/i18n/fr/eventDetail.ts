@@ -1,7 +1,7 @@
 export default {
   'eventDetail.cancelledText': 'Événement annulé. Toutes les mises ont été rendues.',
-  'eventDetail.closedText': 'Les paris sont fermés. Résultat attendu le {{date}}.',
-  'eventDetail.closedTextUndated': 'Les paris sont fermés. Le résultat arrive bientôt.',
+  'eventDetail.closedText': 'Résultat attendu le {{date}}.',
+  'eventDetail.closedTextUndated': 'Le résultat arrive bientôt.',
   'eventDetail.failed': 'Chargement impossible',
   'eventDetail.failedText': 'Vérifie ta connexion et réessaie.',
   'eventDetail.followedLine': 'Issue suivie par la courbe',
@@ -9,7 +9,7 @@ export default {
   'eventDetail.goneText': "Il a été retiré, ou le lien n'est plus bon.",
   'eventDetail.graphFailed': "La courbe ne s'est pas chargée.",
   'eventDetail.noStake': "Personne n'a encore misé",
-  'eventDetail.poolText': 'Les paris sont fermés. Une mise sans adversaire entre dans le pot commun, ou te revient.',
+  'eventDetail.poolText': 'Une mise sans adversaire entre dans le pot commun, ou te revient.',
   'eventDetail.predictionDone_one': 'Pronostic envoyé : +{{points}} point',
   'eventDetail.predictionDone_other': 'Pronostic envoyé : +{{points}} points',
   'eventDetail.predictionDoneShare_one': 'Pronostic envoyé : +{{points}} point. {{pct}} pensent comme toi.',

@@ -1,6 +1,6 @@
 export default {
   'onboarding.firstBetCta': 'Miser {{amount}} ZUV',
-  'onboarding.firstBetEmptyBody': "Tu feras ton premier pari dès qu'il y en aura un.",
+  'onboarding.firstBetEmptyBody': 'Ton premier pari attendra le prochain.',
   'onboarding.firstBetEmptyCta': 'Continuer',
   'onboarding.firstBetEmptyTitle': "Aucun événement pour l'instant",
   'onboarding.firstBetError': "Ton pari n'a pas été pris, et rien n'a été prélevé.",

@@ -4,8 +4,8 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { EventImageVariants } from '#/design/images/cdnVariants';
 import { useColors } from '#/design/theme/useTheme';
 import { avecSquircle } from '#/design/tokens/squircle';
-import { FONDU_MS } from './fondu';
 import { BLURHASH_PAR_DEFAUT } from './blurhash';
+import { FONDU_MS } from './fondu';
 
 export interface EventBannerProps {
   image?: Partial<EventImageVariants> | null;
@@ -36,6 +36,7 @@ export const EventBanner = memo(function EventBanner({
     >
       {address ? (
         <Image
+          accessibilityLabel=""
           cachePolicy="memory-disk"
           contentFit="cover"
           placeholder={image?.placeholder ? { uri: image.placeholder } : { blurhash: BLURHASH_PAR_DEFAUT }}

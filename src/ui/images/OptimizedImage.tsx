@@ -59,6 +59,8 @@ export const OptimizedImage = memo(function OptimizedImage({
   }
   return (
     <Image
+      // Browsers need to be told that a picture says nothing of its own.
+      accessibilityLabel=""
       cachePolicy="memory-disk"
       contentFit="cover"
       key={garderLAncienne ? `essai#${essai}` : cle}

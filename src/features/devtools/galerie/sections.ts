@@ -1,11 +1,16 @@
 import type { ComponentType } from 'react';
 import { boutons } from './sections/boutons';
+import { cartes } from './sections/cartes';
 import { champs } from './sections/champs';
 import { choix } from './sections/choix';
+import { choixEvenement } from './sections/choixEvenement';
+import { couloir } from './sections/couloir';
+import { estimation } from './sections/estimation';
 import { evenements } from './sections/evenements';
 import { eventail } from './sections/eventail';
 import { feuilles } from './sections/feuilles';
 import { issues } from './sections/issues';
+import { issuesClassiques } from './sections/issuesClassiques';
 import { pages } from './sections/pages';
 import { pastilles } from './sections/pastilles';
 import { puces } from './sections/puces';
@@ -32,4 +37,9 @@ export const sections: Exemple[] = [
   feuilles,
   eventail,
   evenements,
+  estimation,
+  choixEvenement,
+  issuesClassiques,
+  couloir,
+  cartes,
 ];

@@ -11,9 +11,9 @@ export function useSoldeQuiMonte(solde: number): number {
   const [compte, setCompte] = useState({ solde, montre: 0 });
   useEffect(() => {
     if (reduit) return;
-    let depart: number | undefined;
+    let depart = 0;
     const avancer = (now: number) => {
-      depart ??= now;
+      if (depart === 0) depart = now;
       const progress = Math.min((now - depart) / DUREE, 1);
       setCompte({ solde, montre: progress < 1 ? Math.floor(easeOutCubic(progress) * solde) : solde });
       if (progress < 1) image = requestAnimationFrame(avancer);

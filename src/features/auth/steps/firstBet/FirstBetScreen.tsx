@@ -33,10 +33,17 @@ function useConfirmation(offre: Offre | undefined, userId: string) {
 function Etape() {
   const userId = useUserId() ?? '';
   const { offre, recharger } = useOffre(userId);
+  const versLesNotifications = useVersLesNotifications();
   useConfirmation(offre, userId);
   if (!offre || offre.place) return <RechercheEnCours />;
   const { event, panne, reprise } = offre;
-  if (!event) return <SansEvenement onReessayer={() => recharger()} panne={panne} />;
+  if (!event) {
+    const passer = () => {
+      oublierTentative(userId);
+      versLesNotifications();
+    };
+    return <SansEvenement onPasser={passer} onReessayer={() => recharger()} panne={panne} />;
+  }
   return <PariPropose event={event} key={event.id} onEvenementFerme={() => recharger(event.id)} reprise={reprise} />;
 }
 

@@ -82,7 +82,7 @@ export function PariPropose({ event, reprise, onEvenementFerme }: PariProposePro
         <LienCouloir
           desactive={enCours}
           libelle={t('onboarding.firstBetSkip')}
-          onPress={() => passer()}
+          onPress={passer}
           testID="first-bet-skip"
         />
       </PiedCouloir>

@@ -4,7 +4,6 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { LienCouloir } from '#/features/auth/corridor/kit/LienCouloir';
 import { PiedCouloir } from '#/features/auth/corridor/kit/PiedCouloir';
-import { useVersLesNotifications } from '#/features/auth/steps/useVersLesNotifications';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { LoadingDots } from '#/ui/legacy/LoadingDots';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
@@ -23,11 +22,15 @@ export function RechercheEnCours() {
   );
 }
 
+interface SansEvenementProps {
+  panne: boolean;
+  onReessayer: () => void;
+  onPasser: () => void;
+}
+
 /** Nothing to bet on, or nobody to say what there is. */
-export function SansEvenement({ panne, onReessayer }: { panne: boolean; onReessayer: () => void }) {
+export function SansEvenement({ panne, onReessayer, onPasser }: SansEvenementProps) {
   const { t } = useTranslation();
-  const passer = useVersLesNotifications();
-  const continuer = () => passer();
   return (
     <>
       <View style={styles.plein} testID={panne ? 'first-bet-error' : 'first-bet-empty'}>
@@ -40,14 +43,14 @@ export function SansEvenement({ panne, onReessayer }: { panne: boolean; onReessa
       <PiedCouloir>
         <BoutonV2
           libelle={t(panne ? 'common.retry' : 'onboarding.firstBetEmptyCta')}
-          onPress={panne ? onReessayer : continuer}
+          onPress={panne ? onReessayer : onPasser}
           pleineLargeur
           taille="grand"
           testID={panne ? 'first-bet-retry' : 'first-bet-empty-cta'}
           variante="principal"
         />
         {panne ? (
-          <LienCouloir libelle={t('onboarding.firstBetSkip')} onPress={continuer} testID="first-bet-skip" />
+          <LienCouloir libelle={t('onboarding.firstBetSkip')} onPress={onPasser} testID="first-bet-skip" />
         ) : null}
       </PiedCouloir>
     </>

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { generateIdempotencyKey } from '#/core/api/apiClient';
 import { centimesToZuv, formatAmountCentimes } from '#/core/format/currency';
+import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { useVersLesNotifications } from '#/features/auth/steps/useVersLesNotifications';
 import { useAuth } from '#/features/auth/useAuth';
 import { useTacheUnique } from '#/features/auth/useTacheUnique';
@@ -44,9 +45,8 @@ export function usePremierPari({ event, reprise, onEvenementFerme }: Pari) {
     refreshBalance();
   };
 
-  /** In doubt, the stake may have left after all. */
-  const passer = (doute = verrou !== null) => {
-    if (doute) relireLArgent();
+  const quitter = (miseEnDoute: boolean) => {
+    if (miseEnDoute) relireLArgent();
     oublierTentative(userId);
     versLesNotifications();
   };
@@ -61,7 +61,7 @@ export function usePremierPari({ event, reprise, onEvenementFerme }: Pari) {
     } else setVerrou(issue);
 
     const refus = lireRefus(failure);
-    const plusTard = { text: t('onboarding.firstBetSkip'), onPress: () => passer(refus === 'incertain') };
+    const plusTard = { text: t('onboarding.firstBetSkip'), onPress: () => quitter(refus === 'incertain') };
     if (refus === 'ferme' || refus === 'solde') vibrer('refus');
     if (refus === 'ferme') {
       dire(t('onboarding.firstBetEventClosed'));
@@ -74,12 +74,15 @@ export function usePremierPari({ event, reprise, onEvenementFerme }: Pari) {
 
   const placer = ({ issue, nom }: CampDuPari) =>
     lancer(async () => {
+      const session = generationDeSession();
       await noterTentative(userId, { cle, eventId: event.id, issue });
       const body = { eventId: event.id, issue, amount: MIN_BET_AMOUNT };
       const failure: unknown = await placeCascadeBet(body, { idempotencyKey: cle }).then(
         () => null,
         (reason: unknown) => reason ?? true,
       );
+      // Signed out meanwhile: the next sign-in finds out what became of the bet.
+      if (!sessionToujours(session)) return;
       if (failure) return refuser(failure, issue);
       vibrer('pariConfirme');
       relireLArgent();
@@ -89,5 +92,5 @@ export function usePremierPari({ event, reprise, onEvenementFerme }: Pari) {
       return SANS_FIN;
     });
 
-  return { enCours, verrou, placer, passer };
+  return { enCours, verrou, placer, passer: () => quitter(verrou !== null) };
 }

@@ -9,8 +9,10 @@ interface PropositionsProps {
   onChoisir: (nom: string) => void;
 }
 
+const parLeNom = (nom: string) => nom;
+
 /** Names to take with one touch. */
-export const Propositions = ({ noms, libelle = (nom) => nom, onChoisir }: PropositionsProps) => (
+export const Propositions = ({ noms, libelle = parLeNom, onChoisir }: PropositionsProps) => (
   <View style={styles.noms}>
     {noms.map((nom) => (
       <BoutonV2

@@ -8,6 +8,7 @@ import { generationDeSession, sessionToujours } from '#/core/session/generation'
 import type { AuthUser } from '#/features/auth/session';
 import { useAuth } from '#/features/auth/useAuth';
 import { useTacheUnique } from '#/features/auth/useTacheUnique';
+import { estUnRefus } from '#/features/betting/rules/placementRefusal';
 import { type ProfileChange, updateMyProfile } from '#/features/profile/ownProfile';
 import { i18n } from '#/i18n/i18n';
 import { showAlert } from '#/ui/dialogs/showAlert';
@@ -29,7 +30,6 @@ function changements(user: AuthUser, pseudo: string, bio: string, avatarUrl?: st
 }
 
 const PRIS = 409;
-const estUnRefus = (status = 0) => status >= 400 && status < 500 && status !== 408 && status !== 429;
 
 function direLEchec(failure: unknown, refus: boolean) {
   const raison = refus ? getErrorMessage(failure) : i18n.t('onboarding.usernameSaveErrorBody');
@@ -44,13 +44,11 @@ export function useEnregistrement({ pseudo, bio, adresseDeLaPhoto, noterPris }: 
   const { user, updateUser, refreshBalance, definirEtapeOnboarding } = useAuth();
   const { enCours, lancer } = useTacheUnique();
 
-  const envoyer = async (avatarUrl?: string) => {
+  const envoyer = async (session: number, avatarUrl?: string) => {
     if (!user) return;
-    const session = generationDeSession();
     const change = changements(user, pseudo, bio.trim(), avatarUrl);
     if (Object.keys(change).length > 0) {
       await updateMyProfile(change);
-      // Signed out meanwhile, there is nobody here to remember.
       if (!sessionToujours(session)) return;
       await updateUser({ ...user, ...change });
       invalidate(client, queryKeys.profile.me, queryKeys.profile.full);
@@ -60,15 +58,20 @@ export function useEnregistrement({ pseudo, bio, adresseDeLaPhoto, noterPris }: 
   };
 
   const refuser = (failure: unknown) => {
-    const status = getErrorStatus(failure);
-    if (status === PRIS) return noterPris();
-    const refus = estUnRefus(status);
+    if (getErrorStatus(failure) === PRIS) return noterPris();
+    const refus = estUnRefus(failure);
     // Perhaps the answer alone got lost: the name is then the member's own by now.
     if (!refus) refreshBalance();
     direLEchec(failure, refus);
   };
 
-  const enregistrer = (avatarUrl?: string) => envoyer(avatarUrl).catch(refuser);
+  const enregistrer = (avatarUrl?: string) => {
+    const session = generationDeSession();
+    return envoyer(session, avatarUrl).catch((failure: unknown) => {
+      // Signed out meanwhile, there is nobody here to tell.
+      if (sessionToujours(session)) refuser(failure);
+    });
+  };
 
   const continuer = () => lancer(() => adresseDeLaPhoto().then(enregistrer, proposerSansPhoto));
 

@@ -1,0 +1,35 @@
+import { HEURE, instantDe, JOUR } from '#/core/format/dates';
+import { i18n } from '#/i18n/i18n';
+
+export interface SharedEvent {
+  id: string;
+  title: string;
+  outcomeLabels?: readonly string[];
+  /** The two sides, for an event without a list. */
+  issueA?: string;
+  issueB?: string;
+  closesAt?: string;
+}
+
+export function ligneDeFermeture(closesAt: string | undefined, now: number): string {
+  const left = (instantDe(closesAt) ?? now) - now;
+  const hours = Math.floor(left / HEURE);
+  if (hours > 24) return i18n.t('share.eventText.daysLeft', { count: Math.floor(left / JOUR) });
+  return hours >= 1 ? i18n.t('share.eventText.hoursLeft', { count: hours }) : i18n.t('share.eventText.closingSoon');
+}
+
+function ligneDesIssues({ outcomeLabels, issueA = '', issueB = '' }: SharedEvent): string {
+  const labels = outcomeLabels ?? [issueA, issueB];
+  const [a, b] = labels;
+  return labels.length === 2 && a && b
+    ? i18n.t('share.eventText.questionDuel', { a, b })
+    : i18n.t('share.eventText.questionChoices', { labels: labels.join(' · ') });
+}
+
+export const texteDePartageEvenement = (event: SharedEvent, now: number) =>
+  [
+    i18n.t('share.eventText.title', { title: event.title }),
+    '',
+    ligneDesIssues(event),
+    ligneDeFermeture(event.closesAt, now),
+  ].join('\n');

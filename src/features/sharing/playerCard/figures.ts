@@ -1,0 +1,2 @@
+/** A figure that nobody knows, which isn't the same as 0. */
+export const INCONNU = '—';

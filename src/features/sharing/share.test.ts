@@ -1,0 +1,34 @@
+import { HEURE, MINUTE } from '#/core/format/dates';
+import { i18n } from '#/i18n/i18n';
+import { ligneDeFermeture, texteDePartageEvenement } from './eventShareText';
+import { texteDuPari } from './shareBetText';
+
+const now = Date.parse('2026-07-10T12:00:00Z');
+const at = (milliseconds: number) => new Date(now + milliseconds).toISOString();
+
+test.each<[closesAt: string | undefined, key: 'daysLeft' | 'hoursLeft' | 'closingSoon', count: number]>([
+  [at(49 * HEURE), 'daysLeft', 2],
+  [at(25 * HEURE), 'daysLeft', 1],
+  [at(24 * HEURE + 59 * MINUTE), 'hoursLeft', 24],
+  [at(59 * MINUTE), 'closingSoon', 0],
+  [at(-HEURE), 'closingSoon', 0],
+  ['soon', 'closingSoon', 0],
+])('bets that close at %s: %s, %d', (closesAt, key, count) => {
+  expect(ligneDeFermeture(closesAt, now)).toBe(i18n.t(`share.eventText.${key}`, { count }));
+});
+
+test('an event of two named sides is a duel, any other a choice', () => {
+  const event = { id: 'e1', title: 'La finale', closesAt: at(5 * HEURE) };
+  const lines = (fields: object) => texteDePartageEvenement({ ...event, ...fields }, now).split('\n');
+  expect(lines({ issueA: 'Oui', issueB: 'Non' })[2]).toBe(
+    i18n.t('share.eventText.questionDuel', { a: 'Oui', b: 'Non' }),
+  );
+  expect(lines({ outcomeLabels: ['Sarmance', 'Nul', 'Ostrelle'] })[2]).toContain('Sarmance · Nul · Ostrelle');
+  expect(lines({ issueA: 'Oui' })[2]).toContain('Oui · ');
+});
+
+test('a win names what it brought, a bet in play does not', () => {
+  const bet = { eventTitle: 'La finale', issue: 'Oui', amount: 250_000, winnings: 480_000 };
+  expect(texteDuPari({ ...bet, isWin: true })).toContain('Gains: 4\u202F800 ZUV');
+  expect(texteDuPari({ ...bet, isWin: false })).not.toContain('Gains');
+});

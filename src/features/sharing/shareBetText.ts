@@ -1,0 +1,25 @@
+import { formatAmountCentimes } from '#/core/format/currency';
+
+/** Amounts are in hundredths of a ZUV. */
+export interface BetToShare {
+  isWin: boolean;
+  eventTitle: string;
+  /** What the chosen outcome is called. */
+  issue: string;
+  amount: number;
+  winnings?: number;
+  betId?: string;
+}
+
+/** In French whatever the language of the app. */
+export const texteDuPari = ({ isWin, eventTitle, issue, amount, winnings = 0 }: BetToShare, equipment = '') =>
+  [
+    `${isWin ? "🎉 J'ai gagné" : "😤 J'ai parié"} sur Zebrolan !${equipment}`,
+    '',
+    `📌 ${eventTitle}`,
+    `✅ ${issue}`,
+    `💰 Mise: ${formatAmountCentimes(amount)} ZUV`,
+    ...(isWin ? [`🏆 Gains: ${formatAmountCentimes(winnings)} ZUV`] : []),
+    '',
+    "Rejoins-moi sur Zebrolan et parie sur ce qui fait l'actualité !",
+  ].join('\n');
