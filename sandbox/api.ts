@@ -4,6 +4,7 @@ import type { Mishaps } from './mishaps.ts';
 import { notFound, Refusal } from './refusal.ts';
 import { betRoutes } from './routes/bets.ts';
 import { bookmarkRoutes } from './routes/bookmarks.ts';
+import { conversationRoutes } from './routes/conversations.ts';
 import { eventRoutes } from './routes/events.ts';
 import { freePredictionRoutes } from './routes/freePredictions.ts';
 import { legalRoutes } from './routes/legal.ts';
@@ -18,6 +19,7 @@ import { profileRoutes } from './routes/profile.ts';
 import { referralRoutes } from './routes/referrals.ts';
 import { regionalRoutes } from './routes/regional.ts';
 import { sessionRoutes } from './routes/sessions.ts';
+import { socialRoutes } from './routes/social.ts';
 import { syncRoutes } from './routes/sync.ts';
 import { twoFactorRoutes } from './routes/twoFactor.ts';
 import { walletRoutes } from './routes/wallet.ts';
@@ -36,6 +38,8 @@ const FEATURES = [
   bookmarkRoutes,
   freePredictionRoutes,
   matchChatRoutes,
+  socialRoutes,
+  conversationRoutes,
   walletRoutes,
   notificationRoutes,
   predictionRoutes,

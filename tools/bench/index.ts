@@ -21,7 +21,7 @@ function print(name: string, own: number, other: number, unit: string) {
   );
 }
 
-const app = await startUp(browser, ours.url, 'welcome-start', '[data-testid="interests-screen"]');
+const app = await startUp(browser, ours.url, 'welcome-cta', '[data-testid="interests-screen"]');
 const nothing = await startUp(browser, empty.url, 'tap', '[data-testid="answer"]:text("1")');
 console.log(`${''.padEnd(34)}    this app   empty app`);
 print('first picture', app.picture, nothing.picture, 'ms');

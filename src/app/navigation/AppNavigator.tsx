@@ -32,8 +32,8 @@ export function AppNavigator() {
       screenOptions={screenOptions}
       UNSTABLE_router={startAfresh}
     >
-      {Object.entries(screens).map(([name, { component, options }]) => (
-        <Stack.Screen key={name} name={name as keyof Routes} component={component} options={options} />
+      {Object.entries(screens).map(([name, { getComponent, options }]) => (
+        <Stack.Screen key={name} name={name as keyof Routes} getComponent={getComponent} options={options} />
       ))}
     </Stack.Navigator>
   );

@@ -1,6 +1,7 @@
 import { corridorScreens } from '#/features/auth/corridor/screens';
 import { loginScreens } from '#/features/auth/login/screens';
 import { stepScreens } from '#/features/auth/steps/screens';
+import { bettingScreens } from '#/features/betting/screens';
 import { devScreens } from '#/features/devtools/screens';
 import { eventDetailScreens } from '#/features/event-detail/screens';
 import { eventScreens } from '#/features/events/screens';
@@ -15,16 +16,17 @@ import { transitions } from './transitions';
 // One line a feature: its folder lists its own screens.
 
 export const guestScreens: Ecrans = {
-  Splash: { component: SplashScreen, options: transitions.FadeTransition },
+  Splash: { getComponent: () => SplashScreen, options: transitions.FadeTransition },
   ...corridorScreens,
   ...loginScreens,
 };
 
 export const memberScreens: Ecrans = {
-  MainFlow: { component: MainFlowNavigator, options: transitions.FadeTransition },
+  MainFlow: { getComponent: () => MainFlowNavigator, options: transitions.FadeTransition },
   ...stepScreens,
   ...eventScreens,
   ...eventDetailScreens,
+  ...bettingScreens,
   ...settingsScreens,
 };
 

@@ -1,2 +1,17 @@
-/** Warms what a member looks at first. Each feature adds its query here when it stands. */
-export function usePrefetchCriticalData() {}
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { useAuth } from '#/features/auth/useAuth';
+import { openBetsQuery, resolvedBetsQuery } from '#/features/betting/queries/betQueries';
+
+const FRESH_FOR_MS = 15_000;
+
+/** Warms what a member looks at first. Each feature adds its query here. */
+export function usePrefetchCriticalData() {
+  const client = useQueryClient();
+  const { isAuthenticated } = useAuth();
+  useEffect(() => {
+    if (!isAuthenticated) return;
+    client.prefetchQuery({ ...openBetsQuery, staleTime: FRESH_FOR_MS });
+    client.prefetchInfiniteQuery({ ...resolvedBetsQuery(), staleTime: FRESH_FOR_MS });
+  }, [client, isAuthenticated]);
+}

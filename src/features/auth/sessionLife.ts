@@ -30,6 +30,7 @@ import {
   type OnboardingStep,
   reconcilierEtapeOnboarding,
 } from './onboardingStep';
+import { prefetchAfterLogin } from './prefetchAfterLogin';
 import type { AuthUser } from './session';
 
 /** An open session, all of it at once: the first screen depends on the step. */
@@ -71,6 +72,7 @@ export async function restoreSession(): Promise<Session | null> {
   seedBalance(session.user);
   monitoring.setUser({ id: session.user.id, username: session.user.username });
   reconcilierEtapeOnboarding(session.user.id, fetchMe(300_000));
+  prefetchAfterLogin(queryClient);
   return session;
 }
 
@@ -100,6 +102,7 @@ export async function openSession(
   seedBalance(user);
   monitoring.setUser({ id: user.id, username: user.username });
   await markOnboardingCompleted();
+  prefetchAfterLogin(queryClient);
   return { token, user, etapeOnboarding: step };
 }
 

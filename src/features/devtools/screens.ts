@@ -1,10 +1,16 @@
-import { RefonteCatalogueScreen } from './catalogue/RefonteCatalogueScreen';
-import { RefonteV2GalerieScreen } from './galerie/RefonteV2GalerieScreen';
-import PrimitivesDemoScreen from './primitives/PrimitivesDemoScreen';
+import { once } from '#/core/once';
+import { lazyWithPreload } from '#/ui/lazy/lazyWithPreload';
+import { withSuspense } from '#/ui/lazy/withSuspense';
 
-/** Pages for the people who build the app. They are in no build for members. */
+/** Pages for the people who build the app. No build for members reaches them, and no start loads them. */
 export const devScreens = {
-  RefonteCatalogueScreen: { component: RefonteCatalogueScreen },
-  RefonteV2GalerieScreen: { component: RefonteV2GalerieScreen },
-  PrimitivesDemoScreen: { component: PrimitivesDemoScreen },
+  RefonteCatalogueScreen: {
+    getComponent: once(() => withSuspense(lazyWithPreload(() => import('./catalogue/RefonteCatalogueScreen')))),
+  },
+  RefonteV2GalerieScreen: {
+    getComponent: once(() => withSuspense(lazyWithPreload(() => import('./galerie/RefonteV2GalerieScreen')))),
+  },
+  PrimitivesDemoScreen: {
+    getComponent: once(() => withSuspense(lazyWithPreload(() => import('./primitives/PrimitivesDemoScreen')))),
+  },
 };

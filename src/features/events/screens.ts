@@ -4,6 +4,6 @@ import './search/recentSearches';
 import { SearchScreen } from './search/SearchScreen';
 
 export const eventScreens = {
-  PopularEvents: { component: PopularEventsScreen },
-  SearchScreen: { component: SearchScreen },
+  PopularEvents: { getComponent: () => PopularEventsScreen },
+  SearchScreen: { getComponent: () => SearchScreen },
 };

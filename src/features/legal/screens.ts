@@ -3,6 +3,6 @@ import { TermsOfServiceScreen } from './TermsOfServiceScreen';
 
 /** Open to visitors and members. */
 export const legalScreens = {
-  TermsOfService: { component: TermsOfServiceScreen },
-  PrivacyPolicy: { component: PrivacyPolicyScreen },
+  TermsOfService: { getComponent: () => TermsOfServiceScreen },
+  PrivacyPolicy: { getComponent: () => PrivacyPolicyScreen },
 };

@@ -3,6 +3,6 @@ import { TwoFactorSetupScreen } from '#/features/auth/twoFactorSetup/TwoFactorSe
 
 /** The settings pages, by route. All of them are for members. */
 export const settingsScreens = {
-  TwoFactorSetup: { component: TwoFactorSetupScreen },
-  TwoFactorManage: { component: TwoFactorManageScreen },
+  TwoFactorSetup: { getComponent: () => TwoFactorSetupScreen },
+  TwoFactorManage: { getComponent: () => TwoFactorManageScreen },
 };

@@ -4,6 +4,7 @@ export default {
   'eventDetail.cancelledText': 'Event cancelled. All stakes were returned.',
   'eventDetail.closedText': 'Result expected on {{date}}.',
   'eventDetail.closedTextUndated': 'The result is on its way.',
+  'eventDetail.disputeSent': 'Dispute sent',
   'eventDetail.failed': "Couldn't load this",
   'eventDetail.failedText': 'Check your connection and try again.',
   'eventDetail.followedLine': 'Outcome that the graph follows',

@@ -2,6 +2,7 @@ export default {
   'eventDetail.cancelledText': 'Événement annulé. Toutes les mises ont été rendues.',
   'eventDetail.closedText': 'Résultat attendu le {{date}}.',
   'eventDetail.closedTextUndated': 'Le résultat arrive bientôt.',
+  'eventDetail.disputeSent': 'Contestation envoyée',
   'eventDetail.failed': 'Chargement impossible',
   'eventDetail.failedText': 'Vérifie ta connexion et réessaie.',
   'eventDetail.followedLine': 'Issue suivie par la courbe',

@@ -6,9 +6,9 @@ import ZarnelRevealScreen from './reveal/ZarnelRevealScreen';
 
 /** From the first page of a new device to the code that opens the account, by route. */
 export const corridorScreens = {
-  Welcome: { component: WelcomeScreen },
-  Interests: { component: InterestsScreen },
-  ZarnelReveal: { component: ZarnelRevealScreen },
-  EmailSignup: { component: EmailSignupScreen },
-  OtpVerify: { component: OtpVerifyScreen },
+  Welcome: { getComponent: () => WelcomeScreen },
+  Interests: { getComponent: () => InterestsScreen },
+  ZarnelReveal: { getComponent: () => ZarnelRevealScreen },
+  EmailSignup: { getComponent: () => EmailSignupScreen },
+  OtpVerify: { getComponent: () => OtpVerifyScreen },
 };

@@ -1,9 +1,10 @@
+import { once } from '#/core/once';
 import { TwoFactorVerifyScreen } from '#/features/auth/twoFactor/TwoFactorVerifyScreen';
 import { ecranDeConnexion } from './ecranDeConnexion';
 import { LoginScreen } from './LoginScreen';
 
 /** The sign-in pages, by route. */
 export const loginScreens = {
-  Login: { component: ecranDeConnexion(LoginScreen) },
-  TwoFactorVerify: { component: ecranDeConnexion(TwoFactorVerifyScreen) },
+  Login: { getComponent: once(() => ecranDeConnexion(LoginScreen)) },
+  TwoFactorVerify: { getComponent: once(() => ecranDeConnexion(TwoFactorVerifyScreen)) },
 };

@@ -5,8 +5,8 @@ import UsernameScreen from './username/UsernameScreen';
 
 /** What a newcomer meets between the new account and the tabs, by route. */
 export const stepScreens = {
-  Username: { component: UsernameScreen },
-  StartingBalance: { component: StartingBalanceScreen },
-  FirstBet: { component: FirstBetScreen },
-  NotificationsPrimer: { component: NotificationsPrimerScreen },
+  Username: { getComponent: () => UsernameScreen },
+  StartingBalance: { getComponent: () => StartingBalanceScreen },
+  FirstBet: { getComponent: () => FirstBetScreen },
+  NotificationsPrimer: { getComponent: () => NotificationsPrimerScreen },
 };

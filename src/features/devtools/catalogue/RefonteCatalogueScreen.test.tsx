@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { ThemeProvider } from '#/design/theme/ThemeProvider';
 import { CLAIR, SOMBRE } from '#/design/tokens/colorSets';
 import '#/i18n/i18n';
-import { RefonteCatalogueScreen } from './RefonteCatalogueScreen';
+import RefonteCatalogueScreen from './RefonteCatalogueScreen';
 
 test('the catalogue starts light and follows its own switch', async () => {
   await render(<RefonteCatalogueScreen />, { wrapper: ThemeProvider });

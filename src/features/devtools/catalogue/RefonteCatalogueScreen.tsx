@@ -47,7 +47,7 @@ const Contenu = ({ mode, onMode }: { mode: Mode; onMode: (mode: Mode) => void })
 );
 
 /** The first redesign kit on sample data, in light and dark. */
-export function RefonteCatalogueScreen() {
+export default function RefonteCatalogueScreen() {
   const [mode, setMode] = useState<Mode>('clair');
   return (
     <ModeRefonte mode={mode}>

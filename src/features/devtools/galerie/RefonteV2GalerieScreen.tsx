@@ -54,7 +54,7 @@ function Page({ mode, onBascule }: { mode: Mode; onBascule: () => void }) {
 }
 
 /** The redesign kit on sample data, in light and dark. */
-export function RefonteV2GalerieScreen() {
+export default function RefonteV2GalerieScreen() {
   const [mode, setMode] = useState<Mode>('clair');
   return (
     <ModeRefonte mode={mode}>

@@ -1,0 +1,32 @@
+import type { QueryClient, QueryKey } from '@tanstack/react-query';
+import { generationDeSession, sessionToujours } from '#/core/session/generation';
+import { invalidateExactly } from './invalidate';
+import { patchQuery } from './patchQuery';
+
+/**
+ * Shows a change before the server has confirmed it, and answers how to take it back:
+ *
+ *   onMutate: (muted, { client }) => patchCaches(client, [key], () => patchQuery(client, key, withMuted(muted))),
+ *   onError: (_failure, _muted, undo) => undo?.(),
+ *
+ * `keys` cover everything that `change` touches, by itself or as a prefix.
+ */
+export async function patchCaches(client: QueryClient, keys: QueryKey[], change: () => void): Promise<() => void> {
+  const session = generationDeSession();
+  // An answer that is on its way was given before the change, and would hide it.
+  await Promise.all(keys.map((queryKey) => client.cancelQueries({ queryKey })));
+  if (!sessionToujours(session)) return () => {};
+
+  const read = () => new Map(keys.flatMap((queryKey) => client.getQueriesData({ queryKey })));
+  const before = read();
+  change();
+  const changed = [...read()].filter(([key, data]) => before.has(key) && before.get(key) !== data);
+  return () => {
+    if (!sessionToujours(session)) return;
+    for (const [key, shown] of changed) {
+      // What has been pushed or changed since would be lost with it: the server knows best then.
+      if (client.getQueryData(key) === shown) patchQuery(client, key, () => before.get(key));
+      else invalidateExactly(client, key);
+    }
+  };
+}
