@@ -3,8 +3,7 @@ import { type ReactNode, useContext, useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useStore } from '#/core/createStore';
-import { ongletSocial } from '#/core/navigation/tabRequests';
+import { usePageSocialeBlanche } from '#/core/navigation/tabRequests';
 import { NAV_BAR_METRICS } from '#/design/palette/navBar';
 import { ThemeFondBlanc, ThemeFondGris } from '#/design/theme/ThemeProvider';
 import { useNavBarVisibility } from '#/ui/navBar/NavBarVisibility';
@@ -18,10 +17,9 @@ import { VoileBarreOnglets } from './VoileBarreOnglets';
 
 /** The veil takes the ground of the page that scrolls beneath it. */
 function FondDeLaPage({ page, children }: { page: number; children: ReactNode }) {
-  const { scene, defisVidesEnClair } = useStore(ongletSocial);
+  const socialBlanc = usePageSocialeBlanche();
   const tab = ONGLETS[page]?.route;
-  const blanc = tab === 'Home' || (tab === 'Social' && scene === 'challenges' && defisVidesEnClair);
-  if (blanc) return <ThemeFondBlanc>{children}</ThemeFondBlanc>;
+  if (tab === 'Home' || (tab === 'Social' && socialBlanc)) return <ThemeFondBlanc>{children}</ThemeFondBlanc>;
   if (tab === 'Social') return <ThemeFondGris>{children}</ThemeFondGris>;
   return children;
 }

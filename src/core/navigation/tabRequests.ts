@@ -1,5 +1,5 @@
 import { CommonActions, type NavigationAction } from '@react-navigation/native';
-import { createStore } from '#/core/createStore';
+import { createStore, useStore } from '#/core/createStore';
 
 export type Onglet = 'Home' | 'Social' | 'Classement' | 'Wallet' | 'Profile';
 export type OngletParams = Record<string, unknown>;
@@ -34,7 +34,7 @@ export function consumeSocialTabIntent() {
 }
 
 /** What the Social tab shows, for the bar under it. */
-export const ongletSocial = createStore({ scene: null as string | null, defisVidesEnClair: false });
+const ongletSocial = createStore({ scene: null as string | null, defisVidesEnClair: false });
 
 export const signalerOngletSocial = (scene: string | null) => {
   if (ongletSocial.read().scene !== scene) ongletSocial.set({ ...ongletSocial.read(), scene });
@@ -45,3 +45,9 @@ export const signalerDefisVidesEnClair = (defisVidesEnClair: boolean) => {
     ongletSocial.set({ ...ongletSocial.read(), defisVidesEnClair });
   }
 };
+
+/** True while the Social tab shows an empty page of challenges by day: the only one on white. */
+export function usePageSocialeBlanche() {
+  const { scene, defisVidesEnClair } = useStore(ongletSocial);
+  return scene === 'challenges' && defisVidesEnClair;
+}

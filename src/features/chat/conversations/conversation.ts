@@ -1,0 +1,76 @@
+import type { MessageBase } from '#/core/messages/message';
+
+export interface ConversationParticipant {
+  id: string;
+  username: string;
+  avatarUrl?: string;
+  avatarBlurhash?: string;
+  isOnline?: boolean;
+  lastSeen?: string;
+}
+
+/** A chat between two members, as the signed-in one sees it. */
+export interface Conversation {
+  id: string;
+  /** The other member alone, or both. */
+  participants: ConversationParticipant[];
+  lastMessage: MessageBase | null;
+  unreadCount: number;
+  /** Who muted it. `isMuted` says it better where both are there. */
+  mutedBy?: string[];
+  isMuted?: boolean;
+  isHidden?: boolean;
+  isPinned?: boolean;
+  pinnedMessageId: string | null;
+  createdAt: string;
+  updatedAt: string;
+}
+
+/** How the server words a last message that is no text. */
+const PREVIEWS: Record<string, string> = {
+  '\u2694\uFE0F Klash partagé': 'WALLBET_SHARE',
+  '🔊 Sonic Sticker': 'SONIC_STICKER',
+  '🎯 Événement partagé': 'EVENT_SHARE',
+  '🏆 Défi envoyé': 'CHALLENGE',
+  '🎤 Message vocal': 'VOICE_MESSAGE',
+};
+
+export const typeDepuisApercuServeur = (label: string) => PREVIEWS[label.trim()] ?? 'TEXT';
+
+type Row = Record<string, unknown>;
+
+const isObject = (value: unknown): value is Row => typeof value === 'object' && value !== null;
+
+function readParticipants({ friend, participants, participantA, participantB }: Row) {
+  if (isObject(friend)) return [friend];
+  return Array.isArray(participants) ? participants : [participantA, participantB].filter(isObject);
+}
+
+function readLastMessage({ id, lastMessage, lastMessageSenderId }: Row, createdAt: unknown) {
+  if (typeof lastMessage !== 'string') return isObject(lastMessage) ? lastMessage : null;
+  if (!lastMessage) return null;
+  const type = typeDepuisApercuServeur(lastMessage);
+  const content = type === 'TEXT' ? lastMessage : '';
+  const senderId = lastMessageSenderId ?? '';
+  return { id: `preview-${id}`, conversationId: id, senderId, type, content, createdAt };
+}
+
+const FLAGS = ['isMuted', 'isHidden', 'isPinned'] as const;
+
+/** Null for what is no conversation. */
+export function normalizeConversation(row: unknown): Conversation | null {
+  if (!isObject(row) || typeof row.id !== 'string') return null;
+  const lastAt = row.lastMessageAt ?? row.updatedAt ?? new Date().toISOString();
+  const flags = FLAGS.filter((name) => typeof row[name] === 'boolean').map((name) => [name, row[name]]);
+  return {
+    id: row.id,
+    participants: readParticipants(row),
+    lastMessage: readLastMessage(row, lastAt),
+    unreadCount: typeof row.unreadCount === 'number' ? row.unreadCount : 0,
+    ...(Array.isArray(row.mutedBy) && { mutedBy: row.mutedBy }),
+    ...Object.fromEntries(flags),
+    pinnedMessageId: typeof row.pinnedMessageId === 'string' ? row.pinnedMessageId : null,
+    createdAt: row.createdAt ?? lastAt,
+    updatedAt: row.updatedAt ?? lastAt,
+  } as Conversation;
+}

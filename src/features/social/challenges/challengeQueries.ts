@@ -1,0 +1,18 @@
+import { queryOptions, useQuery } from '@tanstack/react-query';
+import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
+import { queryKeys } from '#/core/cache/queryKeys';
+import { useSession } from '#/core/session/SessionContext';
+import type { Challenge } from './challenge';
+import { getActiveChallenges } from './challengesApi';
+
+export const challengesQuery = queryOptions({
+  queryKey: queryKeys.social.challenges,
+  queryFn: getActiveChallenges,
+  staleTime: QUERY_STALE_TIMES.challenges,
+  gcTime: QUERY_GC_TIMES.standard,
+  retry: 1,
+});
+
+/** The challenges that the member has sent and received. `select` reads a part of them, and redraws with it alone. */
+export const useActiveChallenges = <T = Challenge[]>({ select }: { select?: (challenges: Challenge[]) => T } = {}) =>
+  useQuery({ ...challengesQuery, select, enabled: useSession().isAuthenticated });

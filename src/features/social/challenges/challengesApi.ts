@@ -1,0 +1,61 @@
+import { apiClient } from '#/core/api/apiClient';
+import { path } from '#/core/api/path';
+import { signalerPlacement } from '#/features/betting/placementWindow';
+import type { Answer } from '#/features/social/friends/friendsApi';
+import { logFailure } from '#/features/social/logFailure';
+import { isRow, listOf, rowsOf } from '#/features/social/servedRows';
+import { type Challenge, normalizeChallenge } from './challenge';
+
+interface Stake {
+  eventId: string;
+  /** The side of the one who offers it. */
+  issue: 'A' | 'B';
+  /** What each of the two stakes, in hundredths of a ZUV. */
+  amount: number;
+}
+
+export interface ChallengeOffer extends Stake {
+  toUserId: string;
+}
+
+export interface MultiChallengeOffer extends Stake {
+  toUserIds: string[];
+}
+
+/** What became of one offer to several friends. */
+export interface MultiChallengeResult {
+  created?: unknown[];
+  /** Friends who got none. */
+  skipped?: unknown[];
+}
+
+export async function getActiveChallenges(): Promise<Challenge[]> {
+  const { data } = await apiClient.get('/social/challenges').catch(logFailure('getActiveChallenges'));
+  return rowsOf(data).map(normalizeChallenge);
+}
+
+export async function sendChallenge(offer: ChallengeOffer): Promise<Challenge> {
+  return normalizeChallenge((await apiClient.post('/social/challenges', offer)).data);
+}
+
+export async function sendMultiChallenge(offer: MultiChallengeOffer): Promise<MultiChallengeResult> {
+  return (await apiClient.post('/social/challenges/multi', offer)).data;
+}
+
+/** Those that were offered to a whole league. */
+export async function getGroupChallenges(groupId: string): Promise<Challenge[]> {
+  const { data: body } = await apiClient.get(path`/social/challenges/group/${groupId}`);
+  const content = (isRow(body) ? body.data : undefined) ?? body;
+  const challenges = isRow(content) && !Array.isArray(content) ? content.challenges : content;
+  return listOf(challenges).filter(isRow).map(normalizeChallenge);
+}
+
+export async function respondToChallenge(challengeId: string, action: Answer): Promise<unknown> {
+  // Both stakes are taken at once: the notices of it tell the member nothing new.
+  if (action === 'ACCEPT') signalerPlacement();
+  return (await apiClient.post(path`/social/challenges/${challengeId}/respond`, { action })).data;
+}
+
+export async function cancelChallenge(challengeId: string): Promise<unknown> {
+  return (await apiClient.delete(path`/social/challenges/${challengeId}`)).data;
+}

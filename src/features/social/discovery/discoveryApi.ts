@@ -1,0 +1,44 @@
+import { apiClient } from '#/core/api/apiClient';
+import { path } from '#/core/api/path';
+import { listOf } from '#/features/social/servedRows';
+import { type ContactMatch, lireCorrespondance } from './contactMatch';
+import type { DiscoverProfile } from './discoverProfile';
+
+const PAGE = 10;
+
+async function getProfiles(list: string, params: Record<string, string | number>): Promise<DiscoverProfile[]> {
+  return listOf((await apiClient.get(`/social/discover/${list}`, { params })).data) as DiscoverProfile[];
+}
+
+const pagesOf =
+  (list: string) =>
+  (limit = PAGE, offset = 0) =>
+    getProfiles(list, { limit, offset });
+
+export const getDiscoverTopPredictors = pagesOf('top-predictors');
+export const getDiscoverSuggested = pagesOf('suggested');
+export const getDiscoverRecentNetwork = pagesOf('recent-network');
+export const getDiscoverTrending = pagesOf('trending');
+export const getDiscoverAll = pagesOf('all');
+
+/** Members who are like another one. */
+export const getDiscoverSimilar = (userId: string, limit = PAGE) => getProfiles('similar', { userId, limit });
+
+export async function matchContacts(emails: string[]): Promise<ContactMatch[]> {
+  const { data } = await apiClient.post('/social/contacts/match', { emails });
+  return listOf(data?.matches).flatMap((row) => lireCorrespondance(row) ?? []);
+}
+
+/** The member doesn't want to see this suggestion again. */
+export async function dismissDiscoverSuggestion(userId: string): Promise<void> {
+  await apiClient.post('/social/discover/dismiss', { userId });
+}
+
+export async function undoDismissDiscoverSuggestion(userId: string): Promise<void> {
+  await apiClient.delete(path`/social/discover/dismiss/${userId}`);
+}
+
+export async function getDismissedDiscoverSuggestions(): Promise<string[]> {
+  const { data } = await apiClient.get('/social/discover/dismissed');
+  return listOf(data).filter((id) => typeof id === 'string');
+}

@@ -1,0 +1,40 @@
+import { queryOptions, useQuery } from '@tanstack/react-query';
+import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
+import { queryKeys } from '#/core/cache/queryKeys';
+import { useSession } from '#/core/session/SessionContext';
+import { getFriendRequests, getFriends, isSearchable, searchUsers } from './friendsApi';
+
+export const friendsQuery = queryOptions({
+  queryKey: queryKeys.social.friends,
+  queryFn: getFriends,
+  staleTime: QUERY_STALE_TIMES.friends,
+  gcTime: QUERY_GC_TIMES.standard,
+  retry: 1,
+});
+
+export const friendRequestsQuery = queryOptions({
+  queryKey: queryKeys.social.friendRequests,
+  queryFn: getFriendRequests,
+  staleTime: QUERY_STALE_TIMES.notifications,
+  gcTime: QUERY_GC_TIMES.standard,
+  retry: 1,
+});
+
+const userSearchQuery = (q: string) =>
+  queryOptions({
+    queryKey: queryKeys.users.search(q),
+    queryFn: () => searchUsers(q),
+    staleTime: QUERY_STALE_TIMES.friends,
+    gcTime: QUERY_GC_TIMES.transient,
+    retry: 1,
+  });
+
+export const useFriends = ({ enabled = true }: { enabled?: boolean } = {}) =>
+  useQuery({ ...friendsQuery, enabled: useSession().isAuthenticated && enabled });
+
+/** The requests that wait for the member's answer. */
+export const useFriendRequests = () => useQuery({ ...friendRequestsQuery, enabled: useSession().isAuthenticated });
+
+/** Members by name: hand it the text trimmed, once the typing has paused. */
+export const useSearchUsers = (q: string) =>
+  useQuery({ ...userSearchQuery(q), enabled: useSession().isAuthenticated && isSearchable(q) });

@@ -1,0 +1,16 @@
+const STATUSES = ['NONE', 'PENDING_SENT', 'PENDING_RECEIVED', 'FRIENDS'] as const;
+
+/** What the member is to another one. */
+export type FriendshipStatus = (typeof STATUSES)[number];
+
+export const readFriendshipStatus = (served: unknown): FriendshipStatus =>
+  STATUSES.find((status) => status === served) ?? 'NONE';
+
+/** What a screen shows: the member's own latest gesture first, then the list of friends, then what was served. */
+export function resolveFriendshipStatus(
+  served: FriendshipStatus | null | undefined,
+  override: FriendshipStatus | null | undefined,
+  isFriend: boolean,
+): FriendshipStatus {
+  return override ?? (isFriend ? 'FRIENDS' : (served ?? 'NONE'));
+}
