@@ -5,6 +5,7 @@ import { notFound, Refusal } from './refusal.ts';
 import { betRoutes } from './routes/bets.ts';
 import { bookmarkRoutes } from './routes/bookmarks.ts';
 import { conversationRoutes } from './routes/conversations.ts';
+import { eventChatRoutes } from './routes/eventChat.ts';
 import { eventRoutes } from './routes/events.ts';
 import { freePredictionRoutes } from './routes/freePredictions.ts';
 import { legalRoutes } from './routes/legal.ts';
@@ -34,6 +35,7 @@ const FEATURES = [
   onboardingRoutes,
   marketRoutes,
   eventRoutes,
+  eventChatRoutes,
   betRoutes,
   bookmarkRoutes,
   freePredictionRoutes,

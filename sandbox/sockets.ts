@@ -1,9 +1,11 @@
 import type { Server } from 'socket.io';
 import { rooms } from './channel.ts';
+import { openEventChat } from './routes/eventChat.ts';
 import type { World } from './world/world.ts';
 
 /** Lets members in with their access token, and puts them into the rooms that their screens ask for. */
-export function openSockets(io: Server, { sessions, channel }: World) {
+export function openSockets(io: Server, world: World) {
+  const { sessions, channel } = world;
   channel.attach(io);
 
   io.use((socket, next) => {
@@ -23,6 +25,7 @@ export function openSockets(io: Server, { sessions, channel }: World) {
     };
     onRoom('event', 'eventId');
     onRoom('match', 'matchId');
+    openEventChat(socket, world);
     socket.on('odds_lobby:join', () => socket.join(rooms.lobby));
     socket.on('odds_lobby:leave', () => socket.leave(rooms.lobby));
   });

@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { DAY } from '../clock.ts';
+import { conversationsIn } from '../conversations.ts';
 import { purse } from '../ledger.ts';
 import { betRecord } from '../records/bets.ts';
 import { walletOverview } from '../records/wallet.ts';
@@ -10,6 +11,7 @@ const MESSAGE_LENGTHS = { dm: 2000, group: 2000, eventChat: 500, matchChat: 500 
 
 export function syncRoutes(world: World) {
   const routes = new Hono();
+  const chats = conversationsIn(world);
   const whole = { truncated: false };
   const noMessages = { messages: [], truncated: false };
 
@@ -42,10 +44,11 @@ export function syncRoutes(world: World) {
 
   routes.get('/app/bootstrap', (c) => {
     const member = signedIn(world, c);
+    const conversations = chats.of(member).map((one) => chats.record(one, member));
     return c.json({
       wallet: walletOverview(world, member),
       unreadNotifications: 0,
-      dm: { unreadCount: 0, conversations: [] },
+      dm: { unreadCount: conversations.reduce((sum, { unreadCount }) => sum + unreadCount, 0), conversations },
       groups: [],
       messageMaxLength: MESSAGE_LENGTHS,
     });

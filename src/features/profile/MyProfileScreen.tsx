@@ -12,6 +12,7 @@ import { EchelleEtendue } from '#/ui/text/textScale';
 import { CarteSolde } from './CarteSolde';
 import { Deconnexion } from './Deconnexion';
 import { Identite } from './Identite';
+import { Paris } from './Paris';
 import { Preferences } from './Preferences';
 import { Securite } from './Securite';
 
@@ -40,6 +41,7 @@ export function MyProfileScreen() {
       >
         <Identite membre={user} />
         <CarteSolde />
+        <Paris />
         <Preferences />
         <Securite membre={user} />
         <Deconnexion />

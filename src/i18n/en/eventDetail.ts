@@ -1,6 +1,14 @@
 import type fr from '#/i18n/fr/eventDetail';
 
 export default {
+  'cascade.marketStateGreen': 'Balanced market',
+  'cascade.marketStateYellow': 'One side is pulling ahead',
+  'cascade.marketStateOrange': 'One side is dominant',
+  'cascade.marketStateRed': 'One side is far ahead',
+  'cascade.phaseOpen': 'Open',
+  'cascade.phaseActive': 'Under 24 h',
+  'cascade.phaseClosing': 'Under an hour',
+  'cascade.phaseFinal': 'Last minutes',
   'eventDetail.cancelledText': 'Event cancelled. All stakes were returned.',
   'eventDetail.closedText': 'Result expected on {{date}}.',
   'eventDetail.closedTextUndated': 'The result is on its way.',
@@ -12,6 +20,12 @@ export default {
   'eventDetail.goneText': 'It was taken down, or the link is out of date.',
   'eventDetail.graphFailed': "The graph couldn't be loaded.",
   'eventDetail.noStake': 'No bets yet',
+  'eventDetail.period1h': '1 h',
+  'eventDetail.period24h': '24 h',
+  'eventDetail.period7d': '7 d',
+  'eventDetail.period30d': '30 d',
+  'eventDetail.period90d': '90 d',
+  'eventDetail.period1y': '1 yr',
   'eventDetail.poolText': 'A stake without an opponent joins the pool, or comes back to you.',
   'eventDetail.predictionDone_one': 'Prediction sent: +{{points}} point',
   'eventDetail.predictionDone_other': 'Prediction sent: +{{points}} points',

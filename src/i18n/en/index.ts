@@ -7,6 +7,7 @@ import common from './common';
 import controls from './controls';
 import devtools from './devtools';
 import eventCards from './eventCards';
+import eventChat from './eventChat';
 import eventDetail from './eventDetail';
 import eventList from './eventList';
 import events from './events';
@@ -38,6 +39,7 @@ export default {
   ...controls,
   ...devtools,
   ...eventCards,
+  ...eventChat,
   ...eventDetail,
   ...eventList,
   ...events,

@@ -32,6 +32,7 @@ export default {
   'refonteV2.mesParis.prisParUnAdversaire': 'taken',
   'refonteV2.mesParis.rechercher': 'Search your bets',
   'refonteV2.mesParis.repartitionA11y': '{{pris}} taken out of {{total}}',
+  'refonteV2.mesParis.sansAdversaire': 'No opponent',
   'refonteV2.mesParis.segment.actifs': 'Active',
   'refonteV2.mesParis.segment.attente': 'Waiting',
   'refonteV2.mesParis.segment.finis': 'Ended',

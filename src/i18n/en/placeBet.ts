@@ -1,6 +1,7 @@
 import type fr from '#/i18n/fr/placeBet';
 
 export default {
+  'refonte.pari.refusTardif': "Your bet wasn't placed. Nothing was charged.",
   'bets.cancelError': "Your bet wasn't cancelled.",
   'bets.cancelOffline': 'You need a connection to cancel a bet.',
   'cascade.minGainLabel': 'Lowest winnings',
@@ -152,7 +153,6 @@ export default {
   'refonteV2.parier.annulation.illisible': "What you get back won't load. Your bet stays in play.",
   'refonteV2.parier.annulation.apparie': '{{nom}} has already taken the other side: there is a penalty.',
   'refonteV2.parier.annulation.apparieSansNom': 'Your stake is already taken: there is a penalty.',
-  'refonteV2.parier.annulation.attente': 'Nobody has taken the other side yet.',
   'refonteV2.parier.annulation.garder': 'Keep the bet',
   'refonteV2.parier.annulation.gratuit': 'Nobody has taken the other side yet: you get all of your stake back.',
   'refonteV2.parier.annulation.impossible': 'This bet can no longer be cancelled.',
@@ -176,6 +176,7 @@ export default {
   'refonteV2.parier.ligue.aucuneDescription': 'A bet on the event, outside any league',
   'refonteV2.parier.miseAJourSeule': 'This page follows your bet.',
   'refonteV2.parier.miser': 'Bet {{montant}}',
+  'refonteV2.parier.passe': 'Your bet went through: it is in My bets',
   'refonteV2.parier.pool.pourMise': 'on a stake of {{montant}}',
   'refonteV2.parier.pool.sousCeGain': 'Below that, your stake is returned to you.',
   'refonteV2.parier.potProbable': 'Betting closes soon: your stake will probably go to the pool.',
@@ -191,7 +192,6 @@ export default {
   'refonteV2.parier.soldeVide': 'You need at least {{minimum}} to bet.',
   'refonteV2.parier.titreDefi': 'Challenge',
   'refonteV2.parier.envoyerDefi': 'Send the challenge',
-  'refonteV2.parier.lienCopie': 'Link copied',
   'refonteV2.parier.titre': 'Bet',
   'refonteV2.parier.titreVerification': 'Check your bet',
   'refonteV2.parier.tonSolde': 'Your balance',

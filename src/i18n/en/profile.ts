@@ -1,6 +1,8 @@
 import type fr from '#/i18n/fr/profile';
 
 export default {
+  'profile.bets': 'Bets',
+  'profile.myBets': 'My bets',
   'profile.language': 'Language',
   'profile.languageNotSynced': 'Language changed, except for your notifications.',
   'profile.player': 'Member',

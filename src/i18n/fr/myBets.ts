@@ -30,6 +30,7 @@ export default {
   'refonteV2.mesParis.prisParUnAdversaire': 'pris en face',
   'refonteV2.mesParis.rechercher': 'Rechercher un pari',
   'refonteV2.mesParis.repartitionA11y': '{{pris}} pris en face sur {{total}}',
+  'refonteV2.mesParis.sansAdversaire': 'Sans adversaire',
   'refonteV2.mesParis.segment.actifs': 'Actifs',
   'refonteV2.mesParis.segment.attente': 'Attente',
   'refonteV2.mesParis.segment.finis': 'Finis',

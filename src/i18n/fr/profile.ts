@@ -1,4 +1,6 @@
 export default {
+  'profile.bets': 'Paris',
+  'profile.myBets': 'Mes paris',
   'profile.language': 'Langue',
   'profile.languageNotSynced': 'Langue changée, sauf pour tes notifications.',
   'profile.player': 'Membre',

@@ -1,0 +1,46 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { invalidate, invalidateExactly } from '#/core/cache/invalidate';
+import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
+
+// The open bets lie at the bare key "bets", under which all other bets are found too: asking for that key would fetch
+// everything again. What follows names the parts.
+const { bets, events, leaderboard, profile, wallet } = queryKeys;
+
+const PREVIEW = 'cancelPreview';
+
+export const cancelPreviewKey = (betId: string) => [...bets.all, PREVIEW, betId] as const;
+
+export const refreshOpenBets = (client: QueryClient) => invalidateExactly(client, bets.all);
+
+/** Those that have ended, under every filter. */
+export const refreshSettledBets = (client: QueryClient) => invalidate(client, bets.resolved);
+
+export const refreshBet = (client: QueryClient, betId: string) => invalidate(client, bets.detail(betId));
+
+/** What the member holds on one event. */
+export const refreshBetsOnEvent = (client: QueryClient, eventId: string) => invalidate(client, bets.myEvent(eventId));
+
+export const refreshEvent = (client: QueryClient, eventId: string) => invalidate(client, events.detail(eventId));
+
+export const refreshCancelPreview = (client: QueryClient, betId: string) => invalidate(client, cancelPreviewKey(betId));
+
+/** A bet was placed, or may have been. */
+export function refreshAfterPlacement(client: QueryClient, eventId: string) {
+  refreshOpenBets(client);
+  refreshBetsOnEvent(client, eventId);
+  invalidate(client, events.odds(eventId), wallet.overview, wallet.stats, sharedKeys.walletTransactions);
+}
+
+/** A bet was cancelled, or may have been. The previews stay: whoever looks at one asks for it by itself. */
+export function refreshAfterCancellation(client: QueryClient, eventId: string | null | undefined) {
+  void client.invalidateQueries({ queryKey: bets.all, predicate: ({ queryKey }) => queryKey[1] !== PREVIEW });
+  if (eventId) invalidate(client, events.detail(eventId));
+  invalidate(client, wallet.overview, profile.me, leaderboard.myStats);
+}
+
+/** The member has questioned the result of a bet. */
+export function refreshAfterDispute(client: QueryClient, betId: string) {
+  refreshOpenBets(client);
+  refreshSettledBets(client);
+  refreshBet(client, betId);
+}

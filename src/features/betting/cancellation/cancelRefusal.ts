@@ -1,0 +1,15 @@
+import type { TFunction } from 'i18next';
+import { ApiRequestError } from '#/core/api/apiErrors';
+import { OfflineError } from '#/core/network/useOfflineMutation';
+import { estUnRefus } from '#/features/betting/rules/placementRefusal';
+import { cleRefusMultiIssues } from '#/features/betting/rules/refusalKeys';
+
+/** What to say of a cancellation that failed. With a lost answer it may have happened all the same. */
+export function lireRefusAnnulation(failure: unknown, t: TFunction): { message: string; reponsePerdue: boolean } {
+  if (failure instanceof OfflineError) return { message: t('bets.cancelOffline'), reponsePerdue: false };
+  if (!(failure instanceof ApiRequestError) || !estUnRefus(failure)) {
+    return { message: t('refonte.pari.annulation.verification'), reponsePerdue: true };
+  }
+  const key = cleRefusMultiIssues(failure);
+  return { message: key ? t(key) : failure.message || t('bets.cancelError'), reponsePerdue: false };
+}

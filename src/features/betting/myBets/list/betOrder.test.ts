@@ -1,0 +1,40 @@
+import type { TriZarnel } from '#/features/betting/history/betSorts';
+import type { Bet } from '#/features/betting/rules/bet';
+import { type CleDeSegment, parisDuSegment } from './betOrder';
+
+const bet = (id: string, fields: Partial<Bet> = {}): Bet => ({
+  id,
+  issue: 'A',
+  amount: 1000,
+  status: 'PENDING',
+  createdAt: '2026-05-01T12:00:00Z',
+  ...fields,
+});
+
+const ouverts = [
+  bet('waits', { createdAt: '2026-05-02T12:00:00Z', amount: 3000 }),
+  bet('partly', { amountPool: 400 }),
+  bet('matched', { status: 'MATCHED', createdAt: '2026-05-03T12:00:00Z' }),
+  bet('pooled', { status: 'POOLED', potentialWin: null }),
+  bet('refunded', { status: 'REFUNDED' }),
+  // Ended a moment ago: the list of open bets hasn't heard of it.
+  bet('won', { status: 'MATCHED' }),
+];
+const regles = [
+  bet('lost', { status: 'LOST', resolvedAt: '2026-05-04T12:00:00Z', amount: 9000 }),
+  bet('won', { status: 'WON', resolvedAt: '2026-05-05T12:00:00Z' }),
+];
+
+test.each<[CleDeSegment, TriZarnel['field'], TriZarnel['direction'], string]>([
+  ['attente', 'date', 'desc', 'waits partly'],
+  ['actifs', 'date', 'desc', 'matched pooled'],
+  ['finis', 'date', 'desc', 'won lost'],
+  ['tous', 'date', 'desc', 'matched waits partly pooled won lost'],
+  ['tous', 'amount', 'desc', 'waits partly matched pooled lost won'],
+  ['tous', 'amount', 'asc', 'partly matched pooled waits won lost'],
+  ['actifs', 'potential', 'asc', 'matched pooled'],
+  ['actifs', 'potential', 'desc', 'matched pooled'],
+])('%s by %s, %s', (segment, field, direction, expected) => {
+  const listed = parisDuSegment(segment, { ouverts, regles }, { field, direction });
+  expect(listed.map(({ id }) => id).join(' ')).toBe(expected);
+});

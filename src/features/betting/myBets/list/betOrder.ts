@@ -1,0 +1,56 @@
+import { instantDe } from '#/core/format/dates';
+import type { TriZarnel } from '#/features/betting/history/betSorts';
+import { estVivant, miseAffichee } from '#/features/betting/model/betStakes';
+import type { Bet } from '#/features/betting/rules/bet';
+import { calculatePotentialGain } from '#/features/betting/rules/gains';
+import { deriveBetMatchState } from '#/features/betting/rules/matchState';
+
+const VALEURS: Record<TriZarnel['field'], (bet: Bet) => number | null> = {
+  // The same day as on the card: an open bet by its placing, a settled one by its end.
+  date: (bet) => instantDe(estVivant(bet) ? bet.createdAt : bet.resolvedAt || bet.updatedAt || bet.createdAt),
+  amount: miseAffichee,
+  potential: (bet) => calculatePotentialGain(bet),
+};
+
+/** What isn't known comes last, whichever way the order runs. */
+export function trierLesParis(bets: readonly Bet[], { field, direction }: TriZarnel): Bet[] {
+  const sens = direction === 'desc' ? -1 : 1;
+  const lus = bets.map((bet) => ({ bet, valeur: VALEURS[field](bet) }));
+  return lus
+    .sort((a, b) => {
+      if (a.valeur === null || b.valeur === null) return Number(a.valeur === null) - Number(b.valeur === null);
+      return sens * (a.valeur - b.valeur);
+    })
+    .map(({ bet }) => bet);
+}
+
+const attend = (bet: Bet) => ['QUEUED', 'PARTIALLY_MATCHED'].includes(deriveBetMatchState(bet) ?? '');
+
+/** The segments, in their order. */
+export const SEGMENTS = ['tous', 'attente', 'actifs', 'finis'] as const;
+export type CleDeSegment = (typeof SEGMENTS)[number];
+
+interface Paris {
+  ouverts: readonly Bet[];
+  /** The settled ones that have been loaded. */
+  regles: readonly Bet[];
+}
+
+/** What a segment lists. A bet that has just ended may still be among the open ones: its result counts. */
+export function parisDuSegment(segment: CleDeSegment, { ouverts, regles }: Paris, tri: TriZarnel): Bet[] {
+  const finis = new Set(regles.map(({ id }) => id));
+  const vivants = ouverts.filter((bet) => estVivant(bet) && !finis.has(bet.id));
+  switch (segment) {
+    case 'attente':
+      return trierLesParis(vivants.filter(attend), tri);
+    case 'actifs':
+      return trierLesParis(
+        vivants.filter((bet) => !attend(bet)),
+        tri,
+      );
+    case 'finis':
+      return trierLesParis(regles, tri);
+    case 'tous':
+      return [...trierLesParis(vivants, tri), ...trierLesParis(regles, tri)];
+  }
+}

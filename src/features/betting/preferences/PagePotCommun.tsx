@@ -1,0 +1,71 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useRefonteV2 } from '#/design/theme/ModeRefonte';
+import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
+import { RadioVisuel } from '#/features/betting/steps/blocks/RadioVisuel';
+import { GroupeRangees } from '#/ui/controls/GroupeRangees';
+import { Rangee } from '#/ui/controls/Rangee';
+import { BarreGrandTitre } from '#/ui/pages/BarreGrandTitre';
+import { GrandTitreV2 } from '#/ui/pages/GrandTitreV2';
+import { useGrandTitre, useReserveSousLaBarre } from '#/ui/pages/useGrandTitre';
+import { TexteV2 } from '#/ui/text/TexteV2';
+import { definirPoolParDefaut, usePreferencesPari } from './betPreferences';
+import { MODES_DE_POT } from './modesDePot';
+import { SeuilParDefaut } from './SeuilParDefaut';
+
+/** What becomes of stakes that nobody takes, unless a bet says otherwise. Each choice is stored at once. */
+export function PagePotCommun({ onRetour }: { onRetour: () => void }) {
+  const { t } = useTranslation();
+  const p = useRefonteV2();
+  const { bottom } = useSafeAreaInsets();
+  const haut = useReserveSousLaBarre();
+  const { scrollY, scrollHandler } = useGrandTitre();
+  const { pool, seuilPool } = usePreferencesPari();
+  const titre = t('refonteV2.reglages.pot.titre');
+  return (
+    <View style={[styles.page, { backgroundColor: p.page }]} testID="pot-commun-screen">
+      <BarreGrandTitre fond={p.page} onBack={onRetour} scrollY={scrollY} titre={titre} />
+      <Animated.ScrollView
+        contentContainerStyle={{ paddingTop: haut, paddingBottom: MESURES_V2.sections + bottom }}
+        onScroll={scrollHandler}
+        scrollEventThrottle={16}
+        showsVerticalScrollIndicator={false}
+        tabIndex={0}
+      >
+        <GrandTitreV2 titre={titre} />
+        <TexteV2 couleur={p.texteSecondaire} style={styles.intro}>
+          {t('refonteV2.reglages.pot.intro')}
+        </TexteV2>
+        <View accessibilityLabel={titre} accessibilityRole="radiogroup" style={styles.groupe}>
+          <GroupeRangees>
+            {MODES_DE_POT.map(({ mode, libelle, aide }) => (
+              <Rangee
+                accessibilityRole="radio"
+                choisie={mode === pool}
+                droite={<RadioVisuel choisi={mode === pool} />}
+                key={mode}
+                libelle={t(libelle)}
+                onPress={() => definirPoolParDefaut(mode)}
+                sousTexte={t(aide)}
+                testID={`pool-${mode}`}
+              />
+            ))}
+          </GroupeRangees>
+        </View>
+        {pool === 'min_odds' ? <SeuilParDefaut seuil={seuilPool} /> : null}
+        <TexteV2 couleur={p.texteTertiaire} style={styles.note} typo="meta">
+          {t('settings.poolScreen.footer')}
+        </TexteV2>
+      </Animated.ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  intro: { marginHorizontal: MESURES_V2.retraitTexte },
+  groupe: { marginTop: ESPACES_V2.lx, marginHorizontal: MESURES_V2.marge },
+  note: { marginTop: ESPACES_V2.l, marginHorizontal: MESURES_V2.retraitTexte },
+});

@@ -1,0 +1,47 @@
+import { infiniteQueryOptions, queryOptions } from '@tanstack/react-query';
+import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
+import { queryKeys } from '#/core/cache/queryKeys';
+import { cancelPreviewKey } from '#/features/betting/betRefreshes';
+import {
+  getBetById,
+  getCancelPreview,
+  getMyBetsOnEvent,
+  getResolvedBets,
+  getUserBets,
+  type ResolvedBetsFilters,
+  resolvedBetsNextPage,
+} from '#/features/betting/betsApi';
+
+const PAGE = 15;
+const LIFETIMES = { staleTime: QUERY_STALE_TIMES.bets, gcTime: QUERY_GC_TIMES.critical };
+
+export const openBetsQuery = queryOptions({
+  queryKey: queryKeys.bets.all,
+  queryFn: getUserBets,
+  ...LIFETIMES,
+});
+
+export const resolvedBetsQuery = (filters: ResolvedBetsFilters = {}) =>
+  infiniteQueryOptions({
+    queryKey: [...queryKeys.bets.resolved, filters],
+    queryFn: ({ pageParam }) => getResolvedBets(pageParam, PAGE, filters),
+    initialPageParam: 1,
+    getNextPageParam: resolvedBetsNextPage,
+    ...LIFETIMES,
+  });
+
+export const betQuery = (betId: string) =>
+  queryOptions({ queryKey: queryKeys.bets.detail(betId), queryFn: () => getBetById(betId), ...LIFETIMES });
+
+export const myBetsOnEventQuery = (eventId: string) =>
+  queryOptions({
+    queryKey: queryKeys.bets.myEvent(eventId),
+    queryFn: () => getMyBetsOnEvent(eventId),
+    staleTime: QUERY_STALE_TIMES.bets,
+    gcTime: QUERY_GC_TIMES.standard,
+    retry: 1,
+  });
+
+/** What a cancellation would give back now. Its figures change by the minute. */
+export const cancelPreviewQuery = (betId: string) =>
+  queryOptions({ queryKey: cancelPreviewKey(betId), queryFn: () => getCancelPreview(betId), staleTime: 0 });

@@ -1,0 +1,23 @@
+import { instantDe } from '#/core/format/dates';
+import type { Event } from '#/features/events/event';
+
+type Closable = Pick<Event, 'status' | 'inPoolPhase' | 'bettingClosesAt' | 'closesAt'>;
+type Maybe<T> = T | null | undefined;
+
+const OPEN_STATUSES = ['OPEN', 'ACTIVE', 'LIVE'];
+
+/** When bets close; undefined for an event that doesn't say. */
+export const echeanceDesParis = (event: Maybe<Closable>) => event?.bettingClosesAt || event?.closesAt || undefined;
+
+export function parisOuverts(event: Maybe<Closable>, now: number): boolean {
+  if (!event || event.inPoolPhase === true) return false;
+  if (!OPEN_STATUSES.includes(String(event.status ?? '').toUpperCase())) return false;
+  const deadline = instantDe(echeanceDesParis(event));
+  return deadline === null || now < deadline;
+}
+
+/** In milliseconds; null when bets are closed already, or close at no known time. */
+export function delaiAvantFermeture(event: Maybe<Closable>, now: number): number | null {
+  const deadline = instantDe(echeanceDesParis(event));
+  return deadline !== null && parisOuverts(event, now) ? deadline - now : null;
+}

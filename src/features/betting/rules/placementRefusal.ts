@@ -1,0 +1,61 @@
+import { getErrorStatus } from '#/core/api/apiErrors';
+import { codeErreurApi, messageErreurApi } from './apiRefusal';
+
+const CODES = {
+  pool_locked: ['betting_locked_pool_phase_active', 'betting_locked_pool_phase_imminent'],
+  insufficient_balance: ['insufficient_balance'],
+  limit_amount: ['bet_exceeds_max_amount'],
+  limit_daily: ['daily_loss_limit_reached'],
+  account_paused: ['account_paused'],
+  account_self_excluded: ['account_self_excluded'],
+  account_excluded: ['user_excluded'],
+  min_amount: ['stake_below_tier_minimum'],
+  event_not_open: ['event_not_open'],
+  event_closed: [],
+  other_outcome_held: [],
+  league_rule: ['group_bet_not_member', 'group_inactive', 'group_bet_min_members', 'group_bet_category_not_allowed'],
+  league_amount: ['group_bet_amount_below_min', 'group_bet_amount_above_max'],
+  invalid_issue: ['issue_not_on_event', 'issue_not_binary', 'multi_outcome_market_disabled'],
+  multi_outcome_unsupported: [
+    'challenge_unsupported_multi_outcome',
+    'group_bet_unsupported_multi_outcome',
+    'wall_event_not_binary',
+    'legacy_bet_unsupported_multi_outcome',
+  ],
+  /** Refused for a reason of which there is nothing to say. */
+  rejected: [],
+  /** The bet may have been placed. */
+  indeterminate: [],
+} as const satisfies Record<string, readonly string[]>;
+
+export type BetPlacementRefusal = keyof typeof CODES;
+
+const BY_CODE = new Map<string, BetPlacementRefusal>(
+  Object.entries(CODES).flatMap(([refusal, codes]) => codes.map((code) => [code, refusal as BetPlacementRefusal])),
+);
+
+/** Refusals that the server tells apart by their text alone. The order counts: « not yet open » is not « closed ». */
+const BY_MESSAGE: readonly (readonly [RegExp, BetPlacementRefusal])[] = [
+  [/d[ée]j[àa] un pari actif sur (une autre issue|l['’]issue oppos[ée]e)/i, 'other_outcome_held'],
+  [/n['’]est pas encore ouvert aux paris/i, 'event_not_open'],
+  [/n['’]est pas ouvert aux paris|paris sont ferm[ée]s|not open for bet/i, 'event_closed'],
+  [/minimum/i, 'min_amount'],
+];
+
+// Signed out, too slow, too many: none of them says what became of an earlier attempt of the same request.
+const SAYS_NOTHING = [401, 408, 429];
+
+/** Whether the server has refused a request for good. Anything else may have been done all the same. */
+export function estUnRefus(failure: unknown): boolean {
+  const status = getErrorStatus(failure);
+  return status !== undefined && status >= 400 && status < 500 && !SAYS_NOTHING.includes(status);
+}
+
+export function classifyBetPlacementError(failure: unknown): BetPlacementRefusal {
+  const known = BY_CODE.get(codeErreurApi(failure) ?? '');
+  if (known) return known;
+  if (!estUnRefus(failure)) return 'indeterminate';
+  if (getErrorStatus(failure) !== 400) return 'rejected';
+  const message = messageErreurApi(failure);
+  return BY_MESSAGE.find(([pattern]) => pattern.test(message))?.[1] ?? 'rejected';
+}

@@ -1,0 +1,37 @@
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { ESPACES_V2 } from '#/design/tokens/layout';
+import { TEST_IDS } from '#/features/auth/testIds';
+import { BoutonV2 } from '#/ui/button/BoutonV2';
+import { GainDansLePied, useGainDansLePied } from './GainDansLePied';
+import type { Preparation } from './usePreparation';
+
+/** What the bet still lacks; null when it can be read back. */
+function ceQuiManque({ ouverts, issue, solde, mise, etatMise }: Preparation) {
+  if (!ouverts) return 'refonte.pari.refus.parisFermes';
+  if (solde !== null && !mise.suffisant) return 'refonte.pari.refus.solde';
+  if (!issue) return 'refonteV2.parier.choisirUnCamp';
+  return solde === null || etatMise !== 'ok' ? 'refonteV2.parier.verifier' : null;
+}
+
+export function PiedChoix({ pari, onVerifier }: { pari: Preparation; onVerifier: () => void }) {
+  const { t } = useTranslation();
+  const manque = ceQuiManque(pari);
+  const gainDansLePied = useGainDansLePied() && !pari.estMulti;
+  return (
+    <View style={styles.pied}>
+      {gainDansLePied ? <GainDansLePied net={pari.estimation.net} /> : null}
+      <BoutonV2
+        desactive={manque !== null}
+        libelle={t(manque ?? 'refonteV2.parier.verifier')}
+        onPress={onVerifier}
+        pleineLargeur
+        taille="feuille"
+        testID={TEST_IDS.BETTING.SUBMIT_BUTTON}
+        variante="principal"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ pied: { gap: ESPACES_V2.ml } });

@@ -1,0 +1,13 @@
+import type { TFunction } from 'i18next';
+import { echeanceDesParis } from '#/features/betting/rules/bettingWindow';
+import type { RappelEvenementProps } from '#/features/betting/steps/blocks/RappelEvenement';
+import { getEventCategoryKey, libelleCategorie } from '#/features/events/categories';
+import type { Event } from '#/features/events/event';
+import { getEventThumbImage } from '#/features/events/eventFigures';
+
+export const rappelDe = (event: Event, t: TFunction): RappelEvenementProps => ({
+  titre: event.title,
+  imageUrl: getEventThumbImage(event),
+  categorie: libelleCategorie(getEventCategoryKey(event.category, event.subcategory, event.thematic), t),
+  echeanceIso: echeanceDesParis(event),
+});

@@ -1,0 +1,44 @@
+import type { ResultatDuPari } from '#/features/betting/placement/placementResult';
+import type { Bet } from '#/features/betting/rules/bet';
+import type { MyBetsOnEvent } from '#/features/betting/rules/myBetsOnEvent';
+import type { Event } from '#/features/events/event';
+import { recordDe } from './contexteDe';
+import { issueRetenue, issuesAParier } from './issuesAParier';
+import { miseDuPari } from './miseDuPari';
+import { resultatMontre } from './resultatMontre';
+
+test.each<[name: string, given: Parameters<typeof miseDuPari>[0], stake: number, max: number, enough: boolean]>([
+  ['the usual stake', { reglee: null, habituelle: 2500, solde: 1_250_050, plancher: 100_000 }, 2500, 12_500, true],
+  ['no usual stake', { reglee: null, habituelle: 0, solde: 1_250_000, plancher: 100_000 }, 1000, 12_500, true],
+  ['more than the balance', { reglee: 9000, habituelle: 0, solde: 450_000, plancher: 100_000 }, 4500, 4500, true],
+  ['below a minimum that rose', { reglee: 1000, habituelle: 0, solde: 450_000, plancher: 200_000 }, 1000, 4500, true],
+  ['less than the minimum left', { reglee: 1000, habituelle: 0, solde: 99_900, plancher: 100_000 }, 1000, 999, false],
+  ['an unknown balance', { reglee: null, habituelle: 0, solde: null, plancher: 100_000 }, 1000, 20_000_000, true],
+])('%s', (_, given, valeurZuv, maxZuv, suffisant) => {
+  expect(miseDuPari(given)).toMatchObject({ valeurZuv, maxZuv, suffisant });
+});
+
+const event: Event = { id: 'e1', title: 'La finale', issueA: 'Oui', issueB: 'Non' };
+
+test('who backs one side finds the other closed, and their own chosen', () => {
+  const issues = issuesAParier(event, { bettedIssue: 'A' } as MyBetsOnEvent, true);
+  expect(issues.map(({ fermee }) => fermee)).toEqual([false, true]);
+  expect(issueRetenue(issues, [null, 'B', 'A'])).toBe('A');
+  expect(issueRetenue(issuesAParier(event, null, false), ['A'])).toBeNull();
+});
+
+test('a result takes its figures from its own bet alone, and follows it', () => {
+  const waiting: ResultatDuPari = { type: 'enAttente', betId: 'b2', enAttente: 100_000 };
+  const taken: Bet = {
+    id: 'b2',
+    issue: 'A',
+    amount: 100_000,
+    status: 'MATCHED',
+    amountP2PIntra: 100_000,
+    amountQueued: 0,
+  };
+  expect(recordDe(waiting, { ...taken, id: 'b1' })).toBeNull();
+  expect(resultatMontre(waiting, recordDe(waiting, taken), false)).toMatchObject({ type: 'apparie', pris: 100_000 });
+  const lot = { participations: [{ status: 'ACTIVE', pot: 500_000, participantCount: 5 }], potentialWin: 180_000 };
+  expect(resultatMontre(waiting, { ...taken, ...lot }, true)).toMatchObject({ type: 'lot', participants: 5 });
+});

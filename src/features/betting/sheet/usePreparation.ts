@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { etatDeMise } from '#/features/betting/placement/stakeField';
+import { usePreferencesPari } from '#/features/betting/preferences/betPreferences';
+import type { PoolMode } from '#/features/betting/preferences/poolOdds';
+import { useMyBetsOnEvent } from '#/features/betting/queries/useMyBetsOnEvent';
+import { useBetQuote } from '#/features/betting/quote/useBetQuote';
+import type { MyBetsOnEvent } from '#/features/betting/rules/myBetsOnEvent';
+import { DEFAULT_COMMISSION_RATE } from '#/features/betting/rules/stakes';
+import { useParisOuverts } from '#/features/betting/rules/useParisOuverts';
+import type { Event } from '#/features/events/event';
+import { useBalanceConnu } from '#/features/wallet/balance';
+import { issueRetenue, issuesAParier } from './issuesAParier';
+import { miseDuPari } from './miseDuPari';
+
+interface APreparer {
+  /** A sheet that nobody sees asks for no quote. */
+  visible: boolean;
+  event: Event;
+  selectedIssue?: string | null;
+  existingBet?: MyBetsOnEvent | null;
+  /** The league from which the sheet was opened. */
+  groupId?: string | null;
+  /** A bet offered to one member, whatever else the two hold on the event. */
+  estDefi: boolean;
+  /** The smallest stake as a refusal named it, in hundredths of a ZUV. */
+  plancherServi: number;
+}
+
+/** The bet that the member is putting together. */
+export function usePreparation({
+  visible,
+  event,
+  selectedIssue,
+  existingBet,
+  groupId,
+  estDefi,
+  plancherServi,
+}: APreparer) {
+  const { mise: habituelle, pool: poolHabituel, seuilPool, compris } = usePreferencesPari();
+  const solde = useBalanceConnu();
+  const ouverts = useParisOuverts(event);
+  const [choisie, choisirIssue] = useState<string | null>(null);
+  const [reglee, reglerMise] = useState<number | null>(null);
+  const [pot, choisirPot] = useState<{ pool: PoolMode; seuil: number } | null>(null);
+  const [ligue, choisirLigue] = useState(groupId ?? null);
+
+  const communaute = !ligue && !estDefi;
+  const { data: tenus = existingBet } = useMyBetsOnEvent(event.id);
+  const mesParis = communaute ? tenus : null;
+  const issues = issuesAParier(event, mesParis, ouverts);
+  const issue = issueRetenue(issues, [choisie, selectedIssue, mesParis?.bettedIssue]);
+  const estMulti = issues.length > 2;
+
+  const base = { reglee, habituelle, solde };
+  const avantDevis = miseDuPari({ ...base, plancher: plancherServi });
+  const estimation = useBetQuote({
+    eventId: event.id,
+    issue,
+    // A stake that nobody can place promises nothing.
+    miseCentimes: ouverts && avantDevis.suffisant ? avantDevis.valeurZuv * 100 : 0,
+    tauxLocal: DEFAULT_COMMISSION_RATE,
+    modeleLocalApplicable: !estMulti && event.pricingMode !== 'MARKET',
+    actif: visible && ouverts,
+  });
+  const plancher = Math.max(plancherServi, estimation.plancher);
+  const mise = miseDuPari({ ...base, plancher });
+  // Nobody has set this stake yet: it follows the minimum that came with the quote.
+  if (reglee === null && mise.valeurZuv !== avantDevis.valeurZuv) reglerMise(mise.valeurZuv);
+  const miseCentimes = mise.valeurZuv * 100;
+
+  return {
+    event,
+    ouverts,
+    issues,
+    issue,
+    estMulti,
+    choisirIssue,
+    mesParis,
+    solde,
+    mise,
+    miseCentimes,
+    reglerMise,
+    etatMise: etatDeMise({ miseCentimes, plancher, plafonnee: false }),
+    plancher,
+    estimation,
+    pool: pot?.pool ?? poolHabituel,
+    seuil: pot?.seuil ?? seuilPool,
+    choisirPot: (pool: PoolMode, seuil: number) => choisirPot({ pool, seuil }),
+    ligue,
+    choisirLigue,
+    /** The member has read where a stake goes. */
+    compris,
+  };
+}
+
+export type Preparation = ReturnType<typeof usePreparation>;

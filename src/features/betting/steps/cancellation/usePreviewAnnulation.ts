@@ -1,0 +1,18 @@
+import { useQuery } from '@tanstack/react-query';
+import type { BetCancelPreview } from '#/features/betting/betsApi';
+import { prochainPalier } from '#/features/betting/cancellation/cancelBreakdown';
+import { cancelPreviewQuery } from '#/features/betting/queries/betQueries';
+
+const UN_JOUR = 86_400_000;
+/** The server has to have passed the tier too. */
+const MARGE = 500;
+
+/** At the next tier the figures on screen are wrong. */
+export function delaiDeRelecture(preview: BetCancelPreview | undefined, now = Date.now()) {
+  const palier = prochainPalier(preview, now);
+  return palier ? Math.min(palier.getTime() - now + MARGE, UN_JOUR) : false;
+}
+
+/** What a cancellation would give back at this moment. */
+export const usePreviewAnnulation = (betId: string) =>
+  useQuery({ ...cancelPreviewQuery(betId), refetchInterval: ({ state }) => delaiDeRelecture(state.data) });
