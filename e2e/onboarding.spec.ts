@@ -3,6 +3,9 @@ import { isAccessible } from './isAccessible.ts';
 import { expect, test } from './sandbox.ts';
 import { startSignedIn } from './signedIn.ts';
 
+// Drawing the wall, the coins and the counters without a graphics card takes longer than the road itself.
+test.use({ contextOptions: { reducedMotion: 'reduce' } });
+
 const email = 'lea@exemple.fr';
 
 test('a newcomer goes from the code to the tabs, with a name, a face and one bet', async ({ page, sandbox }) => {

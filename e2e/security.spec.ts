@@ -52,7 +52,9 @@ test('the second factor is turned on, and off again', async ({ page, sandbox }) 
   expect(onServer()).toBeUndefined();
 });
 
-test('language, theme and hidden amounts outlast a restart, then the member signs out', async ({ page }) => {
+test('language, theme and hidden amounts outlast a restart and the member, of whom nothing else stays', async ({
+  page,
+}) => {
   await expect(page.getByTestId('profile-solde')).toContainText(/\d ?ZUV/);
   await page.getByTestId('profile-oeil').tap();
   await page.getByTestId('profile-theme-light').tap();
@@ -64,4 +66,18 @@ test('language, theme and hidden amounts outlast a restart, then the member sign
   await page.getByTestId('settings-item-logout').tap();
   await page.getByRole('button', { name: 'Sign out' }).last().tap();
   await expect(page.getByTestId('login-screen')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByTestId('login-screen')).toBeVisible();
+
+  const next = READY_MEMBERS.twoFactor;
+  await page.getByTestId('login-email-input').fill(next.email);
+  await page.getByTestId('login-mode-toggle').tap();
+  await page.getByTestId('login-password-input').fill(next.password);
+  await page.getByTestId('login-submit-button').tap();
+  await expect(page.getByTestId('twofa-input')).toBeFocused();
+  await page.keyboard.type(totp(next.secret));
+  await page.getByTestId('nav-tab-profile').tap();
+  await expect(page.getByTestId('profile-screen')).toContainText(next.username);
+  await expect(page.getByTestId('profile-theme-light')).toBeChecked();
+  await expect(page.getByText(READY_MEMBERS.ready.username)).toHaveCount(0);
 });

@@ -4,7 +4,7 @@ import i18n from 'i18next';
 import { initReactI18next } from 'react-i18next';
 import { keyValue } from '#/platform/keyValue';
 import { deviceLocale } from '#/platform/locale';
-import type fr from './fr/index';
+import type { fr } from './fr/index';
 import { tables } from './tables';
 
 declare module 'i18next' {

@@ -1,5 +1,5 @@
-import en from './en/index';
-import fr from './fr/index';
+import { en } from './en/index';
+import { fr } from './fr/index';
 import { espacerFrancais } from './frenchSpacing';
 
 type Table = Record<string, string>;
@@ -13,6 +13,20 @@ function withMany(table: Table): Table {
   return all;
 }
 
-const spaced = Object.fromEntries(Object.entries(fr as Table).map(([key, text]) => [key, espacerFrancais(text)]));
+const spaced = (table: Table): Table =>
+  Object.fromEntries(Object.entries(table).map(([key, text]) => [key, espacerFrancais(text)]));
 
-export const tables = { fr: { translation: withMany(spaced) }, en: { translation: withMany(en) } };
+let french: { translation: Table } | undefined;
+let english: { translation: Table } | undefined;
+
+/** A language is put together when its first text is asked for: a start pays for one, not for both. */
+export const tables = {
+  get fr() {
+    french ??= { translation: withMany(spaced(fr)) };
+    return french;
+  },
+  get en() {
+    english ??= { translation: withMany(en) };
+    return english;
+  },
+};

@@ -1,5 +1,5 @@
-import en from './en/index';
-import fr from './fr/index';
+import { en } from './en/index';
+import { fr } from './fr/index';
 import { espacerFrancais } from './frenchSpacing';
 import { i18n } from './i18n';
 

@@ -44,8 +44,9 @@ export const sentimentQuery = (eventId: string) =>
     ...LIFETIMES,
   });
 
+/** Asked for at each opening: what was saved on the device may be older than the member's own prediction. */
 export const useEventSentiment = (eventId: string | null | undefined) =>
-  useQuery({ ...sentimentQuery(eventId ?? ''), enabled: Boolean(eventId) });
+  useQuery({ ...sentimentQuery(eventId ?? ''), enabled: Boolean(eventId), refetchOnMount: 'always' });
 
 interface Counted {
   data?: unknown;
@@ -70,7 +71,8 @@ export const useComptePronostics = (status: ResultatDePronostic, { enabled = tru
 export function useCreatePrediction() {
   const client = useQueryClient();
   return useMutation({
-    mutationFn: (body: { eventId: string; issue: string }) => bodyOf<Prediction>(apiClient.post('/predictions', body)),
+    mutationFn: (body: { eventId: string; issue: string }) =>
+      bodyOf<Prediction>(apiClient.post('/predictions', body, { headers: { 'X-Silent-Error': 'true' } })),
     onSuccess: () => invalidate(client, queryKeys.predictions.all),
   });
 }

@@ -29,7 +29,7 @@ import states from './states';
 import steps from './steps';
 import ui from './ui';
 
-export default {
+export const en = {
   ...account,
   ...auth,
   ...betRefusals,

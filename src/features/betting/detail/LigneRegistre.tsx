@@ -30,13 +30,13 @@ export function LigneRegistre({
   total = false,
   aLaLigneEnTresGrand = false,
   testID,
-  accessibilityLabel = `${libelle} : ${valeur}`,
+  accessibilityLabel,
 }: LigneRegistreProps) {
   const p = useRefonteV2();
   const passeALaLigne = useTexteTresGrand() && aLaLigneEnTresGrand;
   return (
     <View
-      accessibilityLabel={accessibilityLabel}
+      accessibilityLabel={accessibilityLabel ?? `${libelle} : ${valeur}`}
       accessible
       style={[styles.ligne, passeALaLigne && styles.aLaLigne, total && [styles.total, filet(p.filet, 'haut')]]}
     >

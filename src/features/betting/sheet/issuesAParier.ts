@@ -1,16 +1,15 @@
 import { formatPct } from '#/core/format/amounts';
 import type { BulleAParier } from '#/features/betting/outcomes/Bulle';
 import type { MyBetsOnEvent } from '#/features/betting/rules/myBetsOnEvent';
-import type { Event } from '#/features/events/event';
-import { getEventOutcomes } from '#/features/events/eventOutcomes';
+import type { EventOutcome } from '#/features/events/event';
 
 /** The outcomes of an event. A member who backs one of them can't back another. */
 export const issuesAParier = (
-  event: Event,
+  outcomes: readonly Pick<EventOutcome, 'code' | 'label' | 'percentage'>[],
   mesParis: MyBetsOnEvent | null | undefined,
   ouverts: boolean,
 ): BulleAParier[] =>
-  (getEventOutcomes(event) ?? []).map(({ code, label, percentage }) => ({
+  outcomes.map(({ code, label, percentage }) => ({
     code,
     libelle: label,
     droite: percentage === null ? null : formatPct(percentage),

@@ -1,7 +1,6 @@
 import type { ResultatDuPari } from '#/features/betting/placement/placementResult';
 import type { Bet } from '#/features/betting/rules/bet';
 import type { MyBetsOnEvent } from '#/features/betting/rules/myBetsOnEvent';
-import type { Event } from '#/features/events/event';
 import { recordDe } from './contexteDe';
 import { issueRetenue, issuesAParier } from './issuesAParier';
 import { miseDuPari } from './miseDuPari';
@@ -18,13 +17,16 @@ test.each<[name: string, given: Parameters<typeof miseDuPari>[0], stake: number,
   expect(miseDuPari(given)).toMatchObject({ valeurZuv, maxZuv, suffisant });
 });
 
-const event: Event = { id: 'e1', title: 'La finale', issueA: 'Oui', issueB: 'Non' };
+const sides = [
+  { code: 'A', label: 'Oui', percentage: 60 },
+  { code: 'B', label: 'Non', percentage: 40 },
+];
 
 test('who backs one side finds the other closed, and their own chosen', () => {
-  const issues = issuesAParier(event, { bettedIssue: 'A' } as MyBetsOnEvent, true);
+  const issues = issuesAParier(sides, { bettedIssue: 'A' } as MyBetsOnEvent, true);
   expect(issues.map(({ fermee }) => fermee)).toEqual([false, true]);
   expect(issueRetenue(issues, [null, 'B', 'A'])).toBe('A');
-  expect(issueRetenue(issuesAParier(event, null, false), ['A'])).toBeNull();
+  expect(issueRetenue(issuesAParier(sides, null, false), ['A'])).toBeNull();
 });
 
 test('a result takes its figures from its own bet alone, and follows it', () => {

@@ -8,6 +8,7 @@ import type { MyBetsOnEvent } from '#/features/betting/rules/myBetsOnEvent';
 import { DEFAULT_COMMISSION_RATE } from '#/features/betting/rules/stakes';
 import { useParisOuverts } from '#/features/betting/rules/useParisOuverts';
 import type { Event } from '#/features/events/event';
+import { useMarche } from '#/features/events/queries/useMarche';
 import { useBalanceConnu } from '#/features/wallet/balance';
 import { issueRetenue, issuesAParier } from './issuesAParier';
 import { miseDuPari } from './miseDuPari';
@@ -47,7 +48,9 @@ export function usePreparation({
   const communaute = !ligue && !estDefi;
   const { data: tenus = existingBet } = useMyBetsOnEvent(event.id);
   const mesParis = communaute ? tenus : null;
-  const issues = issuesAParier(event, mesParis, ouverts);
+  // The shares of the event's own page: the same figures on both.
+  const { issues: issuesDuMarche } = useMarche(event);
+  const issues = issuesAParier(issuesDuMarche ?? [], mesParis, ouverts);
   const issue = issueRetenue(issues, [choisie, selectedIssue, mesParis?.bettedIssue]);
   const estMulti = issues.length > 2;
 

@@ -3,12 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, HAUTEURS_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { margeTactile } from '#/ui/button/buttonLook';
-import { OptimizedImage } from '#/ui/images/OptimizedImage';
 import { EtiquetteToi } from '#/ui/outcomes/EtiquetteToi';
 import { PercheAvatars } from '#/ui/outcomes/PercheAvatars';
 import { TexteV2 } from '#/ui/text/TexteV2';
+import { useTexteTresGrand } from '#/ui/text/textScale';
 import { Touchable } from '#/ui/touch/Touchable';
-import { type CampProps, COTE_DE_L_ICONE, useCouleursDeCamp } from './campV2';
+import { type CampProps, useCouleursDeCamp } from './campV2';
+import { IconeDIssue } from './IconeDIssue';
 import { lectureDuCamp } from './shownOutcomes';
 
 export type TailleDesCamps = 'normale' | 'une';
@@ -28,12 +29,13 @@ export function BoutonCampV2({
   const { t } = useTranslation();
   const { carte } = useRefonteV2();
   const { fond, encre } = useCouleursDeCamp(rang);
+  const lignes = useTexteTresGrand() ? 2 : 1;
   const lue = lectureDuCamp(issue, t, toi);
   const hauteur = HAUTEURS[taille];
   const corps = (
     <View style={[styles.corps, { minHeight: hauteur, backgroundColor: fond }]} testID={`camp-${issue.code}`}>
-      {issue.iconUrl ? <OptimizedImage borderRadius={4} size={COTE_DE_L_ICONE} uri={issue.iconUrl} /> : null}
-      <TexteV2 couleur={encre} numberOfLines={1} style={styles.libelle} typo="issueGras">
+      {issue.iconUrl ? <IconeDIssue uri={issue.iconUrl} /> : null}
+      <TexteV2 couleur={encre} numberOfLines={lignes} style={styles.libelle} typo="issueGras">
         {issue.libelle}
       </TexteV2>
       {toi ? <EtiquetteToi /> : null}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import type { IssueAffichee } from '#/features/events/model/outcomesShown';
+import { useTexteTresGrand } from '#/ui/text/textScale';
 import { Touchable } from '#/ui/touch/Touchable';
 import type { ActionDeCarte } from './BandeauV2';
 import { BullesV2 } from './BullesV2';
@@ -43,7 +44,10 @@ type Props = Omit<CarteEvenementProps, 'disposition'>;
 
 function Carte({ titre, meta, vignetteUrl, categorie, onOuvrir, lecture = titre, ...suite }: Props) {
   const { carte } = useRefonteV2();
+  const tresGrand = useTexteTresGrand();
   const { issues, total } = suite;
+  const vignette = <VignetteV2 categorie={categorie} uri={vignetteUrl} />;
+  const part = <PartEnTeteV2 issues={issues} total={total} />;
   return (
     <View style={[styles.carte, { backgroundColor: carte }]}>
       <Touchable
@@ -51,11 +55,18 @@ function Carte({ titre, meta, vignetteUrl, categorie, onOuvrir, lecture = titre,
         haptic="none"
         noScale
         onPress={() => onOuvrir()}
-        style={[styles.entete, styles.enteteDeCarte]}
+        style={[styles.entete, styles.enteteDeCarte, tresGrand && styles.enPile]}
       >
-        <VignetteV2 categorie={categorie} uri={vignetteUrl} />
+        {tresGrand ? (
+          <View style={styles.auxBouts}>
+            {vignette}
+            {part}
+          </View>
+        ) : (
+          vignette
+        )}
         <TitreDeCarte meta={meta} titre={titre} />
-        <PartEnTeteV2 issues={issues} total={total} />
+        {tresGrand ? null : part}
       </Touchable>
       <View style={styles.corps}>
         <Suite {...suite} onOuvrir={onOuvrir} />
@@ -65,6 +76,7 @@ function Carte({ titre, meta, vignetteUrl, categorie, onOuvrir, lecture = titre,
 }
 
 function Rangee({ titre, meta, vignetteUrl, categorie, onOuvrir, lecture = titre, ...suite }: Props) {
+  const tresGrand = useTexteTresGrand();
   const { issues, total } = suite;
   return (
     <View style={styles.rangee}>
@@ -80,7 +92,7 @@ function Rangee({ titre, meta, vignetteUrl, categorie, onOuvrir, lecture = titre
           haptic="none"
           noScale
           onPress={() => onOuvrir()}
-          style={[styles.entete, styles.enteteDeRangee]}
+          style={[styles.entete, styles.enteteDeRangee, tresGrand && styles.enPile]}
         >
           <TitreDeCarte meta={meta} titre={titre} />
           <PartEnTeteV2 issues={issues} total={total} />
@@ -111,6 +123,8 @@ const styles = StyleSheet.create({
   // The whole upper part of the card takes the touch.
   enteteDeCarte: { padding: ESPACES_V2.l, paddingBottom: ESPACES_V2.ml },
   enteteDeRangee: { paddingBottom: ESPACES_V2.ml },
+  enPile: { flexDirection: 'column' },
+  auxBouts: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-between' },
   corps: { paddingHorizontal: ESPACES_V2.l, paddingBottom: ESPACES_V2.l },
   rangee: { flexDirection: 'row', alignItems: 'flex-start', gap: ESPACES_V2.ml, paddingVertical: ESPACES_V2.ml },
   colonne: { flex: 1 },

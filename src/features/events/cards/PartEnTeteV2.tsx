@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { formatPct } from '#/core/format/amounts';
+import { ESPACES_V2 } from '#/design/tokens/layout';
 import type { IssueAffichee } from '#/features/events/model/outcomesShown';
 import { TexteV2 } from '#/ui/text/TexteV2';
+import { useTexteTresGrand } from '#/ui/text/textScale';
 import { useCouleursDeCamp } from './campV2';
 import { campsCourts, issueEnTete } from './shownOutcomes';
 
@@ -14,13 +16,19 @@ interface PartEnTeteV2Props {
 export function PartEnTeteV2({ issues, total }: PartEnTeteV2Props) {
   const leader = campsCourts(issues, total) ? issueEnTete(issues) : null;
   const { encre } = useCouleursDeCamp(leader?.rang ?? 0);
+  const tresGrand = useTexteTresGrand();
   if (!leader) return null;
   return (
-    <View aria-hidden importantForAccessibility="no-hide-descendants" style={styles.colonne} testID="part-en-tete">
+    <View
+      aria-hidden
+      importantForAccessibility="no-hide-descendants"
+      style={tresGrand ? styles.ligne : styles.colonne}
+      testID="part-en-tete"
+    >
       <TexteV2 style={styles.part} typo="titreSection">
         {formatPct(leader.part)}
       </TexteV2>
-      <TexteV2 align="right" couleur={encre} numberOfLines={1} typo="petitGras">
+      <TexteV2 align="right" couleur={encre} numberOfLines={tresGrand ? undefined : 1} typo="petitGras">
         {leader.issue.libelle}
       </TexteV2>
     </View>
@@ -29,5 +37,6 @@ export function PartEnTeteV2({ issues, total }: PartEnTeteV2Props) {
 
 const styles = StyleSheet.create({
   colonne: { flexShrink: 0, maxWidth: 104, alignItems: 'flex-end' },
+  ligne: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: ESPACES_V2.m },
   part: { fontVariant: ['tabular-nums'] },
 });

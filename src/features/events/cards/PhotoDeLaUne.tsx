@@ -6,6 +6,7 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { useContrasteAccru } from '#/design/theme/systemSettings';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { OptimizedImage } from '#/ui/images/OptimizedImage';
+import { SANS_FLOU } from './eventPictures';
 import { type PastilleDePhoto, PastillePhoto } from './PastillePhoto';
 import { RANGEE_SUR_PHOTO, voileDeLaUne } from './voileDeLaUne';
 
@@ -42,7 +43,9 @@ export function PhotoDeLaUne({
   const voile = voileDeLaUne(teinte, contraste || basClair);
   return (
     <View style={[styles.photo, { backgroundColor: voilee ? voile.encre : secondaire }]} testID="carte-une-photo">
-      {imageUrl ? <OptimizedImage decodeWidth={DECODEE} style={styles.pleine} uri={imageUrl} /> : null}
+      {imageUrl ? (
+        <OptimizedImage blurhash={SANS_FLOU} decodeWidth={DECODEE} style={styles.pleine} uri={imageUrl} />
+      ) : null}
       <View style={styles.cale} testID="carte-une-cale" />
       <View style={styles.bande} testID="carte-une-bande">
         {voilee ? (

@@ -4,11 +4,12 @@ import { formatPct } from '#/core/format/amounts';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, HAUTEURS_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { margeTactile } from '#/ui/button/buttonLook';
-import { OptimizedImage } from '#/ui/images/OptimizedImage';
 import { EtiquetteToi } from '#/ui/outcomes/EtiquetteToi';
 import { TexteV2 } from '#/ui/text/TexteV2';
+import { useTexteTresGrand } from '#/ui/text/textScale';
 import { Touchable } from '#/ui/touch/Touchable';
-import { type CampProps, COTE_DE_L_ICONE, useCouleursDeCamp } from './campV2';
+import { type CampProps, useCouleursDeCamp } from './campV2';
+import { IconeDIssue } from './IconeDIssue';
 import { PileV2 } from './PileV2';
 import { lectureDuCamp } from './shownOutcomes';
 
@@ -19,14 +20,19 @@ const PILE = 20;
 export function RangeeIssueV2({ issue, rang, toi, joueurs, anneauPerche, onPress }: CampProps) {
   const { t } = useTranslation();
   const { carte } = useRefonteV2();
+  const tresGrand = useTexteTresGrand();
   const { fond, encre } = useCouleursDeCamp(rang);
   const { code, libelle, part, iconUrl } = issue;
   const lue = lectureDuCamp(issue, t, toi);
   const seule = onPress ? null : { accessible: true, accessibilityLabel: lue };
   return (
-    <View {...seule} style={styles.rangee} testID={`rangee-issue-${code}`}>
-      <View aria-hidden={onPress && true} importantForAccessibility="no-hide-descendants" style={styles.textes}>
-        {iconUrl ? <OptimizedImage borderRadius={4} size={COTE_DE_L_ICONE} uri={iconUrl} /> : null}
+    <View {...seule} style={[styles.rangee, tresGrand && styles.surDeuxLignes]} testID={`rangee-issue-${code}`}>
+      <View
+        aria-hidden={onPress && true}
+        importantForAccessibility="no-hide-descendants"
+        style={[styles.textes, tresGrand && styles.pleine]}
+      >
+        {iconUrl ? <IconeDIssue uri={iconUrl} /> : null}
         <View style={styles.nom}>
           <TexteV2 numberOfLines={2} style={styles.libelle} typo="issue">
             {libelle}
@@ -51,11 +57,13 @@ export function RangeeIssueV2({ issue, rang, toi, joueurs, anneauPerche, onPress
 
 const styles = StyleSheet.create({
   rangee: { flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.ml, minHeight: HAUTEURS_V2.bulle },
+  surDeuxLignes: { flexWrap: 'wrap', rowGap: ESPACES_V2.xs, paddingVertical: ESPACES_V2.m },
+  pleine: { flexBasis: '100%' },
   textes: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.m },
   nom: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.s },
   libelle: { flexShrink: 1 },
   parier: {
-    height: HAUTEUR_PARIER,
+    minHeight: HAUTEUR_PARIER,
     justifyContent: 'center',
     paddingHorizontal: ESPACES_V2.ml,
     borderRadius: RAYONS_V2.vignette,

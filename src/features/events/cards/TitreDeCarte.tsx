@@ -18,7 +18,7 @@ export function TitreDeCarte({ titre, meta }: TitreDeCarteProps) {
   const { texteTertiaire } = useRefonteV2();
   const tresGrand = useTexteTresGrand();
   return (
-    <View style={styles.textes}>
+    <View style={[styles.textes, !tresGrand && styles.enLigne]}>
       <TexteV2 numberOfLines={tresGrand ? undefined : LIGNES.titre} typo="titreEvenement">
         {titre}
       </TexteV2>
@@ -31,4 +31,4 @@ export function TitreDeCarte({ titre, meta }: TitreDeCarteProps) {
   );
 }
 
-const styles = StyleSheet.create({ textes: { flex: 1, gap: ESPACES_V2.xs } });
+const styles = StyleSheet.create({ textes: { gap: ESPACES_V2.xs }, enLigne: { flex: 1 } });

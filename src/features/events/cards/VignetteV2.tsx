@@ -3,6 +3,7 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { RAYONS_V2 } from '#/design/tokens/layout';
 import { Icon } from '#/ui/icon/Icon';
 import { OptimizedImage } from '#/ui/images/OptimizedImage';
+import { SANS_FLOU } from './eventPictures';
 import { iconeDeCategorie } from './iconeDeCategorie';
 
 interface VignetteProps {
@@ -25,7 +26,7 @@ export function VignetteV2({ uri, largeur = 56, hauteur = 40, rayon = RAYONS_V2.
       style={[styles.cadre, { width: largeur, height: hauteur, borderRadius: rayon, backgroundColor: secondaire }]}
     >
       {uri ? (
-        <OptimizedImage decodeWidth={largeur} height={hauteur} uri={uri} width={largeur} />
+        <OptimizedImage blurhash={SANS_FLOU} decodeWidth={largeur} height={hauteur} uri={uri} width={largeur} />
       ) : (
         <View testID="vignette-pictogramme">
           <Icon

@@ -17,6 +17,4 @@ export interface CampProps {
   onPress?: () => void;
 }
 
-export const COTE_DE_L_ICONE = 20;
-
 export const useCouleursDeCamp = (rang: number) => couleursDeCamp(rang, useRefonteV2(), 'repos', useContrasteAccru());

@@ -5,6 +5,7 @@ import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { margeTactile } from '#/ui/button/buttonLook';
 import { Icon } from '#/ui/icon/Icon';
 import { TexteV2 } from '#/ui/text/TexteV2';
+import { useTexteTresGrand } from '#/ui/text/textScale';
 import { Touchable } from '#/ui/touch/Touchable';
 import type { TriDesEvenements } from './sorts';
 
@@ -20,10 +21,16 @@ const HAUTEUR = 40;
 export function LigneDeCompte({ compte, tri, onTrier }: LigneDeCompteProps) {
   const { t } = useTranslation();
   const { texteSecondaire, texteTertiaire } = useRefonteV2();
+  const tresGrand = useTexteTresGrand();
   const ordre = t(`refonte.evenements.tri.${tri}`);
   return (
-    <View style={styles.ligne}>
-      <TexteV2 couleur={texteTertiaire} numberOfLines={1} style={styles.compte} typo="corpsSerre">
+    <View style={[styles.ligne, tresGrand && styles.enPile]}>
+      <TexteV2
+        couleur={texteTertiaire}
+        numberOfLines={tresGrand ? undefined : 1}
+        style={!tresGrand && styles.compte}
+        typo="corpsSerre"
+      >
         {compte}
       </TexteV2>
       <Touchable
@@ -48,9 +55,10 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: ESPACES_V2.ml,
-    height: HAUTEUR,
+    minHeight: HAUTEUR,
     paddingHorizontal: MESURES_V2.retraitTexte,
   },
+  enPile: { flexDirection: 'column', alignItems: 'flex-start', gap: 0 },
   compte: { flex: 1 },
-  tri: { flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.xs, height: HAUTEUR },
+  tri: { flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.xs, minHeight: HAUTEUR },
 });

@@ -8,6 +8,7 @@ import { MARQUE_GRAS, TexteAvecGras } from '#/features/events/cards/TexteAvecGra
 import type { Event } from '#/features/events/event';
 import { parieurs } from '#/features/events/model/bettors';
 import { TexteV2 } from '#/ui/text/TexteV2';
+import { useTexteTresGrand } from '#/ui/text/textScale';
 import { POINT } from './MetaEvenement';
 
 interface LigneSocialeProps {
@@ -27,9 +28,10 @@ export const aUneLigneSociale = ({ event, rang, parisDuJour = 0 }: LigneSocialeP
 export const LigneSociale = memo(function LigneSociale({ event, rang, parisDuJour = 0 }: LigneSocialeProps) {
   const { t } = useTranslation();
   const { carte, texteTertiaire } = useRefonteV2();
+  const lignes = useTexteTresGrand() ? undefined : 1;
   if (rang !== undefined && rang < PREMIERS && parisDuJour > 0) {
     return (
-      <TexteV2 couleur={texteTertiaire} numberOfLines={1} typo="meta">
+      <TexteV2 couleur={texteTertiaire} numberOfLines={lignes} typo="meta">
         <TexteV2 typo="metaGras">{t('refonte.accueil.tendance')}</TexteV2>
         {POINT + t('refonte.accueil.parisAujourdhui', { count: parisDuJour })}
       </TexteV2>
@@ -47,7 +49,7 @@ export const LigneSociale = memo(function LigneSociale({ event, rang, parisDuJou
       />
       <TexteAvecGras
         gras={premier.username}
-        numberOfLines={1}
+        numberOfLines={lignes}
         style={styles.texte}
         texte={
           autres > 0

@@ -3,7 +3,7 @@ import { type ReactElement, useEffect, useRef } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 import type { Event } from '#/features/events/event';
 import { useRegisterScrollToTop } from '#/ui/navBar/scrollToTop';
-import { type CarteListeProps, formeDe } from './CarteListe';
+import { type CarteListeProps, type FormeDeCarte, formeDe } from './CarteListe';
 import type { ParametresDeListe } from './eventsListQuery';
 import { LigneDEvenement } from './LigneDEvenement';
 import { RangeeSquelette } from './SqueletteEvenements';
@@ -25,6 +25,16 @@ interface ListeDEvenementsProps extends Pick<CarteListeProps, 'maintenant' | 'on
 }
 
 const cleDe = ({ id }: Event) => id;
+
+/** The list asks for the form of each event again and again. */
+function formesDe(propsDe: (event: Event) => Parameters<typeof formeDe>[0]) {
+  const connues = new WeakMap<Event, FormeDeCarte>();
+  return (event: Event) => {
+    const forme = connues.get(event) ?? formeDe(propsDe(event));
+    connues.set(event, forme);
+    return forme;
+  };
+}
 
 /** Within half a screen of the end the next page is asked for. */
 const AVANT_LA_FIN = 0.5;
@@ -57,7 +67,7 @@ export function ListeDEvenements({
       contentContainerStyle={{ paddingBottom: enBas }}
       data={evenements.liste}
       extraData={propsDe}
-      getItemType={(event) => formeDe(propsDe(event))}
+      getItemType={formesDe(propsDe)}
       keyboardDismissMode="on-drag"
       keyboardShouldPersistTaps="handled"
       keyExtractor={cleDe}

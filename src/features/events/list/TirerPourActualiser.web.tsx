@@ -37,7 +37,7 @@ export function TirerPourActualiser({ refreshing, onRefresh, style, children }: 
         {refreshing ? (
           <ActivityIndicator color={texteSecondaire} size="small" />
         ) : (
-          <Icon color={texteSecondaire} name="arrow-clockwise" size={20} />
+          <Icon color={texteSecondaire} name="refresh" size={20} />
         )}
       </Animated.View>
       <Animated.View style={[styles.liste, liste]}>{children}</Animated.View>

@@ -15,6 +15,7 @@ import {
 } from './eventsListQuery';
 import { askForNextPage, followRefresh, retryNextPage } from './nextPage';
 import { listeAffichee } from './shownEvents';
+import { useCadence } from './useCadence';
 
 export interface Evenements {
   liste: Event[];
@@ -41,6 +42,11 @@ export interface Evenements {
 }
 
 const NO_PAGES: readonly PageDEvenements[] = [];
+
+/** Odds that move leave a page as old as it was. */
+const autrePage = (before?: PageDEvenements, now?: PageDEvenements) => before?.recuA !== now?.recuA;
+const autresPages = (before: readonly PageDEvenements[], now: readonly PageDEvenements[]) =>
+  before.length !== now.length || now.some((page, index) => autrePage(before[index], page));
 
 function featuredOf(page: PageDEvenements | undefined, now: number): Event | null {
   const event = page?.data.find(({ id }) => id === page.uneId);
@@ -80,16 +86,20 @@ export function useEvenements(
   const list = useInfiniteQuery({ ...eventsListQuery(params), enabled, placeholderData: keepPreviousData });
   const featured = useQuery({ ...featuredQuery(params.categorie), enabled: enabled && asksForOne });
   const { rangs, refetch: refetchTrends } = useTendances24h(enabled);
-  const pages = list.data?.pages ?? NO_PAGES;
+  const pages = useCadence(list.data?.pages ?? NO_PAGES, autresPages);
   const total = pages[0]?.pagination.total ?? null;
   const everything = useQuery({ ...totalQuery, enabled: enabled && avecTotalToutes && carriesOne && total === 0 });
 
-  const source = asksForOne ? featured.data : pages[0];
+  const popular = useCadence(featured.data, autrePage);
+  const source = asksForOne ? popular : pages[0];
   const une = carriesOne ? featuredOf(source, now) : null;
   const liste = listeAffichee(pages, une?.id);
   const uneEnCours = asksForOne && featured.isLoading;
   const isStuck = pages.length > 0 && !list.isPlaceholderData && liste.length === 0 && !list.isFetchNextPageError;
-  const actions = usePages(params, () => void list.fetchNextPage(), isStuck);
+  // Each by itself: the results are new records at each draw, what they can do stays the same.
+  const { fetchNextPage, refetch } = list;
+  const { refetch: refetchFeatured } = featured;
+  const actions = usePages(params, () => void fetchNextPage(), isStuck);
 
   return {
     liste,
@@ -107,7 +117,7 @@ export function useEvenements(
     chargeLaSuite: list.isFetchingNextPage,
     suiteEnEchec: list.isFetchNextPageError,
     rafraichir: async () => {
-      await Promise.allSettled([list.refetch(), asksForOne && featured.refetch(), refetchTrends()]);
+      await Promise.allSettled([refetch(), asksForOne && refetchFeatured(), refetchTrends()]);
     },
     ...actions,
   };

@@ -18,6 +18,9 @@ interface CartesDesParisProps {
   onExplorer: () => void;
 }
 
+/** Open bets that arrive after the settled ones stand above them, and have to be seen. */
+const POSITION = { disabled: true };
+
 const cleDe = ({ id }: Bet) => id;
 const vignetteDe = ({ event }: Bet) => event?.image?.thumbnail || event?.imageUrl;
 
@@ -49,6 +52,7 @@ export function CartesDesParis({ paris, tete, maintenant, onOuvrir, onContester,
       ListEmptyComponent={<ListeVide onExplorer={onExplorer} paris={paris} />}
       ListFooterComponent={liste.length > 0 ? pied() : null}
       ListHeaderComponent={tete}
+      maintainVisibleContentPosition={POSITION}
       onEndReached={paris.suite}
       onEndReachedThreshold={0.5}
       ref={defilante}

@@ -1,0 +1,119 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { queryKeys } from '#/core/cache/queryKeys';
+import { createStore } from '#/core/createStore';
+import { toast } from '#/core/toast';
+import { i18n } from '#/i18n/i18n';
+import { estRefusDeFenetre, limiteDuRefus, type RefusDuChat } from './chatRefusal';
+import type { EventChatMessage } from './eventChatMessage';
+import { type CapFranchi, ligneDeCap, ligneDePari, ligneDeResolution, type PariAnnonce } from './serviceLines';
+import { fusionnerHistorique, type ReactionPoussee, reagir, retirerMessage } from './thread';
+
+export interface EtatDuChat {
+  messages: readonly EventChatMessage[];
+  onlineCount: number;
+  /** Ids of the members who are writing. */
+  typingUsers: readonly string[];
+  /** How the bets spread, as the server pushed it. */
+  momentum: object | null;
+  finDuChat: string | null;
+  /** The server has refused a message because the chat is over. */
+  fermeParLeServeur: boolean;
+}
+
+const GARDES = 50;
+const FRAPPE_MS = 3000;
+
+type Fil = readonly EventChatMessage[];
+
+export const refuserLongueur = (max: number) => toast.error(i18n.t('chat.composer.tropLongServeur', { max }));
+
+/** What is known of one event's chat. Another event has another one, so that nothing of the last is taken for its own. */
+export function createEventChat(client: QueryClient, eventId: string | null) {
+  const key = queryKeys.eventChat.messages(eventId ?? '');
+  const store = createStore<EtatDuChat>({
+    messages: (eventId && client.getQueryData<Fil>(key)) || [],
+    onlineCount: 0,
+    typingUsers: [],
+    momentum: null,
+    finDuChat: null,
+    fermeParLeServeur: false,
+  });
+  const timers = new Map<string, ReturnType<typeof setTimeout>>();
+  const change = (part: Partial<EtatDuChat>) => store.set({ ...store.read(), ...part });
+
+  /** The last messages are kept for the next visit. */
+  function changerLeFil(next: Fil) {
+    if (next === store.read().messages) return;
+    change({ messages: next });
+    client.setQueryData(key, next.slice(-GARDES));
+  }
+
+  const ajouter = (message: EventChatMessage) => {
+    const { messages } = store.read();
+    const known = messages.some(({ id }) => id === message.id);
+    return known ? messages.map((one) => (one.id === message.id ? message : one)) : [...messages, message];
+  };
+
+  const oublierFrappe = (userId: string) => {
+    clearTimeout(timers.get(userId));
+    timers.delete(userId);
+    change({ typingUsers: store.read().typingUsers.filter((id) => id !== userId) });
+  };
+
+  const fusionner = (messages: Fil | null | undefined) => {
+    if (messages?.length) changerLeFil(fusionnerHistorique(messages, store.read().messages));
+  };
+
+  return {
+    store,
+    fusionner,
+    retirer: (messageId: string) => changerLeFil(retirerMessage(store.read().messages, messageId)),
+    /** Nobody tells any more when somebody stops writing. */
+    oublierFrappes: () => {
+      for (const timer of timers.values()) clearTimeout(timer);
+      timers.clear();
+      if (store.read().typingUsers.length > 0) change({ typingUsers: [] });
+    },
+    /** What is pushed, by name. */
+    pushes: {
+      history: ({ messages }: { messages?: Fil }) => fusionner(messages),
+      message: (message: EventChatMessage) => changerLeFil(ajouter(message)),
+      message_deleted: ({ messageId }: { messageId: string }) =>
+        changerLeFil(retirerMessage(store.read().messages, messageId)),
+      online_count: ({ count }: { count: number }) => change({ onlineCount: count }),
+      reaction: (reaction: ReactionPoussee) => changerLeFil(reagir(store.read().messages, reaction)),
+      typing: ({ userId, isTyping }: { userId: string; isTyping: boolean }) => {
+        if (!isTyping) return oublierFrappe(userId);
+        clearTimeout(timers.get(userId));
+        timers.set(
+          userId,
+          setTimeout(() => oublierFrappe(userId), FRAPPE_MS),
+        );
+        const { typingUsers } = store.read();
+        if (!typingUsers.includes(userId)) change({ typingUsers: [...typingUsers, userId] });
+      },
+      resolved: ({ chatExpiresAt }: { chatExpiresAt?: string | null }) => {
+        if (chatExpiresAt) change({ finDuChat: chatExpiresAt });
+        changerLeFil(ajouter(ligneDeResolution(chatExpiresAt)));
+      },
+      error: (refus: RefusDuChat) => {
+        const limite = limiteDuRefus(refus, 'eventChat');
+        if (limite !== null) return refuserLongueur(limite);
+        if (estRefusDeFenetre(refus)) change({ fermeParLeServeur: true });
+        toast.error(i18n.t('eventDetail.chatRefus'));
+      },
+      momentum: (momentum: object) => change({ momentum }),
+      // A passing line: it alone is no reason to keep the thread again.
+      bet_ticker: (pari: PariAnnonce) => change({ messages: ajouter(ligneDePari(pari)) }),
+      milestone: (cap: CapFranchi) => changerLeFil(ajouter(ligneDeCap(cap))),
+    },
+  };
+}
+
+export type EventChat = ReturnType<typeof createEventChat>;
+
+/** Two event pages may be open: each hears all pushes, and takes only its own. */
+export const estPourLEvenement = (payload: unknown, eventId: string) => {
+  const named = (payload as { eventId?: unknown } | null | undefined)?.eventId;
+  return named === undefined || named === null || named === eventId;
+};

@@ -1,0 +1,45 @@
+import { createStore } from '#/core/createStore';
+import { auFinDeSession } from '#/core/session/purge';
+import type { EventChatMessage } from './eventChatMessage';
+
+type Attente = ReadonlyMap<string, readonly EventChatMessage[]>;
+
+/** What was said while the connection was down, by event. It outlives the chat's view. */
+export const enAttenteParEvenement = createStore<Attente>(new Map());
+
+// The next member would send it under their own name.
+auFinDeSession(enAttenteParEvenement.reset);
+
+const RIEN: readonly EventChatMessage[] = [];
+
+export const enAttenteDe = (eventId: string | null | undefined, attentes = enAttenteParEvenement.read()) =>
+  (eventId && attentes.get(eventId)) || RIEN;
+
+function poser(eventId: string, liste: readonly EventChatMessage[]) {
+  const next = new Map(enAttenteParEvenement.read());
+  if (liste.length > 0) next.set(eventId, liste);
+  else next.delete(eventId);
+  enAttenteParEvenement.set(next);
+}
+
+export const mettreEnAttente = (eventId: string, message: EventChatMessage) =>
+  poser(eventId, [...enAttenteDe(eventId), message]);
+
+/** Takes one out, or all of them, and answers what was taken. */
+export function sortirDeLAttente(eventId: string, localId?: string): readonly EventChatMessage[] {
+  const liste = enAttenteDe(eventId);
+  const sortis = localId === undefined ? liste : liste.filter(({ id }) => id === localId);
+  if (sortis.length > 0)
+    poser(
+      eventId,
+      liste.filter((message) => !sortis.includes(message)),
+    );
+  return sortis;
+}
+
+let faits = 0;
+
+export function prochainIdLocal() {
+  faits += 1;
+  return `attente-${Date.now()}-${faits}`;
+}

@@ -1,0 +1,165 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { getErrorStatus } from '#/core/api/apiErrors';
+import { useStore } from '#/core/createStore';
+import { devLog } from '#/core/devLog';
+import { longueurMaxMessage } from '#/core/messages/lengthLimits';
+import { useSocket } from '#/core/socket/SocketProvider';
+import { socketService } from '#/core/socket/socketService';
+import { toast } from '#/core/toast';
+import { useAuth } from '#/features/auth/useAuth';
+import { i18n } from '#/i18n/i18n';
+import { createEventChat, type EventChat, estPourLEvenement, refuserLongueur } from './eventChat';
+import { getEventChatMessages, supprimerMessageChatEvenement } from './eventChatApi';
+import type { EnvoiEnAttente, EventChatMessage, TypeDeMessage } from './eventChatMessage';
+import {
+  enAttenteDe,
+  enAttenteParEvenement,
+  mettreEnAttente,
+  prochainIdLocal,
+  sortirDeLAttente,
+} from './pendingMessages';
+
+type Maybe<T> = T | null | undefined;
+
+export interface OptionsDEnvoi extends Omit<EnvoiEnAttente, 'localId'> {
+  type?: TypeDeMessage;
+}
+
+const HISTORIQUE = 50;
+
+const emettre = (name: string, payload: object) => socketService.socket?.emit(`event_chat:${name}`, payload);
+
+/** Hears the event's pushes until the answered function is called. */
+function ecouter(chat: EventChat, eventId: string) {
+  const socket = socketService.socket;
+  if (!socket) return undefined;
+  const listeners = Object.entries(chat.pushes).map(([name, apply]) => {
+    const hear = (payload: unknown) => {
+      if (estPourLEvenement(payload, eventId)) (apply as (payload: unknown) => void)(payload);
+    };
+    socket.on(`event_chat:${name}`, hear);
+    return () => socket.off(`event_chat:${name}`, hear);
+  });
+  return () => {
+    for (const stop of listeners) stop();
+    chat.oublierFrappes();
+  };
+}
+
+const envoyer = (eventId: string, { content, type, _enAttente }: EventChatMessage) => {
+  const { stickerId, sonicStickerId, replyToId } = _enAttente ?? {};
+  emettre('send', { eventId, content, type, stickerId, sonicStickerId, replyToId });
+};
+
+function lireLHistorique(chat: EventChat, eventId: string) {
+  let attendu = true;
+  getEventChatMessages(eventId, HISTORIQUE)
+    .then((messages) => {
+      if (!attendu) return;
+      devLog('[EventChat] History:', messages.length);
+      chat.fusionner(messages);
+    })
+    // What is known of the thread stays, and the server pushes the rest.
+    .catch(() => {});
+  return () => {
+    attendu = false;
+  };
+}
+
+async function supprimer(chat: EventChat, eventId: string, messageId: string) {
+  try {
+    await supprimerMessageChatEvenement(eventId, messageId);
+  } catch (failure) {
+    // Gone already is gone.
+    if (getErrorStatus(failure) !== 404) {
+      toast.error(i18n.t('eventDetail.chatDeleteError'));
+      return;
+    }
+  }
+  chat.retirer(messageId);
+}
+
+/** The live chat of an event: joins its room, follows it, and speaks in it. */
+export function useEventChat(eventId: Maybe<string>, { enabled = true }: { enabled?: boolean } = {}) {
+  const client = useQueryClient();
+  const { user, token } = useAuth();
+  const { isConnected, joinEvent, leaveEvent } = useSocket();
+  const [ouvert, setOuvert] = useState(() => ({ eventId, chat: createEventChat(client, eventId ?? null) }));
+  if (ouvert.eventId !== eventId) setOuvert({ eventId, chat: createEventChat(client, eventId ?? null) });
+  const { chat } = ouvert;
+  const etat = useStore(chat.store);
+  const attentes = useStore(enAttenteParEvenement);
+  // The room is joined and heard, or nothing is.
+  const suivi = enabled && token && eventId ? eventId : null;
+  const branche = suivi !== null && isConnected;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new token is a new connection, whose room is empty.
+  useEffect(() => {
+    if (!suivi) return;
+    joinEvent(suivi);
+    const oublier = lireLHistorique(chat, suivi);
+    return () => {
+      oublier();
+      leaveEvent(suivi);
+    };
+  }, [chat, suivi, token, joinEvent, leaveEvent]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a connection that comes back may be another socket.
+  useEffect(() => (suivi ? ecouter(chat, suivi) : undefined), [chat, suivi, token, isConnected]);
+
+  useEffect(() => {
+    if (!branche || !suivi) return;
+    devLog('[EventChat] App socket reconnected');
+    for (const message of sortirDeLAttente(suivi)) envoyer(suivi, message);
+  }, [branche, suivi]);
+
+  const sendMessage = (text: string, { type = 'TEXT', ...suite }: OptionsDEnvoi = {}) => {
+    const content = text.trim();
+    const max = longueurMaxMessage('eventChat');
+    if (!eventId || (type === 'SONIC_STICKER' ? !suite.sonicStickerId?.trim() : !content)) return;
+    if (type !== 'SONIC_STICKER' && content.length > max) return refuserLongueur(max);
+    const localId = prochainIdLocal();
+    const message: EventChatMessage = {
+      id: localId,
+      content,
+      type,
+      stickerId: suite.stickerId,
+      sonicStickerId: suite.sonicStickerId,
+      user: { id: user?.id ?? '', username: user?.username ?? '', avatarUrl: user?.avatarUrl },
+      userIssue: null,
+      reactions: [],
+      replyTo: null,
+      createdAt: new Date().toISOString(),
+      _enAttente: { localId, ...suite },
+    };
+    if (branche) envoyer(eventId, message);
+    else mettreEnAttente(eventId, message);
+  };
+
+  return {
+    ...etat,
+    isConnected: branche,
+    enAttente: enAttenteDe(eventId, attentes),
+    currentUserId: user?.id,
+    sendMessage,
+    toggleReaction: (messageId: string, emoji: string) => {
+      if (eventId) emettre('toggle_reaction', { messageId, emoji, eventId });
+    },
+    setTyping: (isTyping: boolean) => {
+      if (eventId && branche) emettre('typing', { eventId, isTyping });
+    },
+    supprimerMessage: (messageId: string) => {
+      if (eventId) void supprimer(chat, eventId, messageId);
+    },
+    renvoyerEnAttente: (localId: string) => {
+      if (!eventId || !branche) return;
+      for (const message of sortirDeLAttente(eventId, localId)) envoyer(eventId, message);
+    },
+    abandonnerEnAttente: (localId: string) => {
+      if (eventId) sortirDeLAttente(eventId, localId);
+    },
+  };
+}
+
+export type ChatDEvenement = ReturnType<typeof useEventChat>;

@@ -1,0 +1,12 @@
+import { useState } from 'react';
+import { useSocketEvent } from '#/core/socket/useSocketEvent';
+import { estPourLEvenement } from './eventChat';
+
+/** How many look at an event's chat. Only while its room is joined, which isn't done here, do counts arrive. */
+export function useEventOnlineCount(eventId: string | null | undefined): number {
+  const [compte, setCompte] = useState({ eventId, count: 0 });
+  useSocketEvent('event_chat:online_count', (payload: { count: number }) => {
+    if (eventId && estPourLEvenement(payload, eventId)) setCompte({ eventId, count: payload.count });
+  });
+  return compte.eventId === eventId ? compte.count : 0;
+}

@@ -1,0 +1,62 @@
+import { memo, type ReactNode } from 'react';
+import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, useDerivedValue, useSharedValue, withSpring } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { motion } from '#/design/motion/motion';
+import { avancement, DEPART_BALAYAGE, decalageDuDoigt, repondAuLacher } from '#/features/chat/swipe/balayageDeListe';
+import type { EventChatMessage } from '#/features/event-detail/chat/data/eventChatMessage';
+import { LeftReplyAction } from './LeftReplyAction';
+
+interface SwipeableMessageProps {
+  children: ReactNode;
+  message: EventChatMessage;
+  onSwipeReply: (message: EventChatMessage) => void;
+  enabled?: boolean;
+  mutedColor?: string;
+}
+
+/** A message that is dragged to the right to be answered. */
+export const SwipeableMessage = memo(function SwipeableMessage({ enabled = true, ...props }: SwipeableMessageProps) {
+  return enabled ? <Glissable {...props} /> : props.children;
+});
+
+/** No drag to the left ever begins. */
+const JAMAIS = -10_000;
+/** A finger that goes up or down scrolls. */
+const VERTICAL = [-12, 12] as const;
+
+function Glissable({
+  children,
+  message,
+  onSwipeReply,
+  mutedColor = '#A0B0C4',
+}: Omit<SwipeableMessageProps, 'enabled'>) {
+  const decalage = useSharedValue(0);
+  const progres = useDerivedValue(() => avancement(decalage.get()));
+  const repondre = () => onSwipeReply(message);
+  const geste = usePanGesture({
+    // @ts-expect-error Only the detector declares it, but loses it in browsers at the next drawing.
+    touchAction: 'pan-y',
+    testID: 'chat-balayage',
+    activeOffsetX: [JAMAIS, DEPART_BALAYAGE],
+    failOffsetY: [...VERTICAL],
+    onUpdate: ({ translationX }) => {
+      'worklet';
+      decalage.set(decalageDuDoigt(translationX));
+    },
+    onDeactivate: ({ translationX, velocityX, canceled }) => {
+      'worklet';
+      if (!canceled && repondAuLacher(translationX, velocityX)) scheduleOnRN(repondre);
+      decalage.set(withSpring(0, motion.spring.balayage));
+    },
+  });
+  const style = useAnimatedStyle(() => ({ transform: [{ translateX: decalage.get() }] }));
+  return (
+    <GestureDetector gesture={geste} touchAction="pan-y">
+      <Animated.View>
+        <LeftReplyAction mutedColor={mutedColor} progress={progres} />
+        <Animated.View style={style}>{children}</Animated.View>
+      </Animated.View>
+    </GestureDetector>
+  );
+}

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { instantDe } from '#/core/format/dates';
+import { echeanceDesParis } from '#/features/betting/rules/bettingWindow';
+import { PERIODES, type Periode } from '#/features/event-detail/evolution/periods';
+import type { Event } from '#/features/events/event';
+import { DUREE_DE_FENETRE, marcheDansLeTemps } from '#/features/events/market/overTime';
+import { useEventSnapshots } from '#/features/events/queries/useEventMarket';
+import type { MarcheDuDetail } from '#/features/events/queries/useMarche';
+
+const FENETRES = Object.keys(PERIODES) as Periode[];
+
+/** The shortest window that holds the life of the market; a week is enough while it lasts. */
+export function periodeDeDepart({ opensAt, createdAt }: Event, ouvert: boolean, now: number): Periode {
+  const age = now - (instantDe(opensAt ?? createdAt) ?? now);
+  const found = FENETRES.find((periode) => DUREE_DE_FENETRE[periode] >= age) ?? '1Y';
+  return ouvert && DUREE_DE_FENETRE[found] > DUREE_DE_FENETRE['7D'] ? '7D' : found;
+}
+
+/** The shares over a window that the member chooses. */
+export function useEvolution(event: Event, { marche, issues }: MarcheDuDetail, ouvert: boolean, now: number) {
+  const [periode, setPeriode] = useState(() => periodeDeDepart(event, ouvert, now));
+  const { data, isError, refetch } = useEventSnapshots(event.id, { period: periode.toLowerCase() });
+  // The curve of the last window stays until that of the next has come.
+  const [vue, setVue] = useState({ periode, data });
+  if (data && vue.data !== data) setVue({ periode, data });
+
+  const shown = vue.data;
+  const fin = ouvert ? now : Math.min(now, instantDe(echeanceDesParis(event)) ?? now);
+  const duree = DUREE_DE_FENETRE[vue.periode];
+  // The live reading stands for those taken just before it: both would make a cliff at the end of the curve.
+  const anciens = (shown?.snapshots ?? []).filter(({ capturedAt }) => (instantDe(capturedAt) ?? 0) < fin - duree / 60);
+  const points = shown
+    ? marcheDansLeTemps(
+        anciens,
+        (issues ?? []).map(({ code }) => code),
+        { instant: fin, parts: marche.parts, total: marche.total, paris: marche.totalParis },
+        { debut: now - duree, avant: shown },
+      )
+    : [];
+  // Stakes may have grown without moving the shares: the present is read as it is.
+  const dernier = points.at(-1);
+  if (dernier?.prolonge) Object.assign(dernier, { total: marche.total, paris: marche.totalParis });
+  const panne = isError && !data;
+  return {
+    periode,
+    fenetre: vue.periode,
+    onPeriode: setPeriode,
+    points: panne ? [] : points,
+    enAttente: !data && !panne,
+    onReessayer: panne ? () => void refetch() : null,
+  };
+}

@@ -1,0 +1,46 @@
+import { queryOptions, useQuery } from '@tanstack/react-query';
+import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
+import { queryKeys } from '#/core/cache/queryKeys';
+import { getMesParisReglesSurLEvenement } from '#/features/betting/betsApi';
+import { useMyBetsOnEvent } from '#/features/betting/queries/useMyBetsOnEvent';
+import { useUserBets } from '#/features/betting/queries/useUserBets';
+import type { Bet } from '#/features/betting/rules/bet';
+import type { Event } from '#/features/events/event';
+import { positionSurLEvenement, resultatPourMoi } from '#/features/events/market/position';
+
+const settledQuery = (eventId: string) =>
+  queryOptions({
+    queryKey: [...queryKeys.bets.resolved, 'event', eventId],
+    queryFn: () => getMesParisReglesSurLEvenement(eventId),
+    staleTime: QUERY_STALE_TIMES.bets,
+    gcTime: QUERY_GC_TIMES.standard,
+  });
+
+const AUCUN: readonly Bet[] = [];
+
+export const estRegle = ({ status }: Pick<Event, 'status'>) => status === 'RESOLVED' || status === 'CANCELLED';
+
+/** What the member has on an event: in play, or as it ended. */
+export function useMesParis(event: Event) {
+  const { id } = event;
+  const regle = estRegle(event);
+  const ici = (bets: readonly Bet[]) => bets.filter(({ eventId, event }) => (eventId ?? event?.id) === id);
+  const ouverts = useUserBets({ select: ici });
+  const regles = useQuery({ ...settledQuery(id), enabled: regle, select: ici });
+  const { data: tenus } = useMyBetsOnEvent(id, { enabled: !regle });
+
+  const enJeu = ouverts.data ?? AUCUN;
+  const finis = regles.data ?? AUCUN;
+  const position = regle ? null : positionSurLEvenement(enJeu, id);
+  return {
+    /** False until it is known whether the member has anything here: the page would move otherwise. */
+    connus: !(regle ? regles.isLoading : ouverts.isLoading),
+    tenus,
+    issueTenue: position?.issue ?? tenus?.bettedIssue ?? finis[0]?.issue ?? null,
+    paris: regle ? finis : enJeu,
+    position,
+    resultat: regle ? resultatPourMoi(finis, id) : null,
+  };
+}
+
+export type MesParis = ReturnType<typeof useMesParis>;

@@ -1,0 +1,49 @@
+import { estRegle } from '#/features/event-detail/data/useMesParis';
+import type { EtatDuPronostic, IssueDePronostic } from '#/features/event-detail/prediction/predictionState';
+import type { Event } from '#/features/events/event';
+import type { IssueDuDetail } from '#/features/events/queries/useMarche';
+import { useComptePronostics, useEventSentiment } from '#/features/predictions/freePredictions';
+import { partPour } from '#/features/predictions/partPour';
+import { useMyTier } from '#/features/predictions/tierQueries';
+import { nomDePalier } from '#/features/predictions/tierReading';
+import { usePronostiquer } from '#/features/predictions/usePronostiquer';
+
+/** The member's free prediction. No state when there is nothing to predict and nothing was. */
+export function usePronostic(event: Event, issuesDuMarche: readonly IssueDuDetail[], ouvert: boolean) {
+  const { data: sentiment, isLoading } = useEventSentiment(event.id);
+  const { data: progres } = useMyTier();
+  const { pronostiquer, enCours } = usePronostiquer(event.id);
+  const regle = estRegle(event);
+  const fait = sentiment?.userPrediction ?? null;
+  const compte = { enabled: regle && fait !== null };
+  const justes = useComptePronostics('CORRECT', compte).data;
+  const faux = useComptePronostics('INCORRECT', compte).data;
+
+  const issues = issuesDuMarche.map(
+    ({ code, label, iconUrl }): IssueDePronostic => ({
+      code,
+      libelle: label,
+      part: partPour(sentiment, code),
+      iconUrl,
+    }),
+  );
+  const issue = issues.find(({ code }) => code === fait);
+
+  const etat = (): EtatDuPronostic | null => {
+    if (event.status === 'CANCELLED') return null;
+    if (issue) {
+      return regle ? { type: 'resolu', issue, juste: event.winningIssue === fait } : { type: 'fait', issue };
+    }
+    return ouvert && issues.length > 1 ? { type: 'avant', issues, enCours, onPronostiquer: pronostiquer } : null;
+  };
+  const suivant = progres?.nextTier;
+  return {
+    enAttente: isLoading,
+    etat: isLoading ? null : etat(),
+    palier: progres && {
+      points: Math.max(0, Math.round(progres.score)),
+      suivant: suivant && { seuil: suivant.minScore, nom: nomDePalier(suivant.name) },
+    },
+    justes: justes === undefined || faux === undefined ? null : { justes, total: justes + faux },
+  };
+}

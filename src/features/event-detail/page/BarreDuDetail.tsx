@@ -1,0 +1,36 @@
+import { BarreEpinglee } from '#/features/event-detail/hero/BarreEpinglee';
+import type { Event } from '#/features/events/event';
+import type { IssueDuDetail } from '#/features/events/queries/useMarche';
+import { useToggleBookmark } from '#/features/feed/bookmarks/useToggleBookmark';
+import { shareEvent } from '#/features/sharing/shareEvent';
+
+interface BarreDuDetailProps {
+  event: Event;
+  issues: readonly IssueDuDetail[] | null;
+  compact: boolean;
+  sousLaBarre: boolean;
+  hauteur: number;
+  insetHaut: number;
+  onRetour: () => void;
+}
+
+export function BarreDuDetail({ event, issues, compact, sousLaBarre, ...place }: BarreDuDetailProps) {
+  const { mutate: enregistrer } = useToggleBookmark();
+  const { id, title, issueA, issueB } = event;
+  const partager = () => {
+    const closesAt = event.bettingClosesAt ?? event.closesAt;
+    void shareEvent({ id, title, issueA, issueB, closesAt, outcomeLabels: issues?.map(({ label }) => label) });
+  };
+  return (
+    <BarreEpinglee
+      {...place}
+      enregistre={event.isBookmarked ?? false}
+      onEnregistrer={() => enregistrer({ eventId: id })}
+      onPartager={partager}
+      surPage={sousLaBarre}
+      titre={title}
+      titrePrincipal={compact}
+      titreVisible={compact || sousLaBarre}
+    />
+  );
+}

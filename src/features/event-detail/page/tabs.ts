@@ -1,0 +1,23 @@
+import { slots } from './slots';
+
+export type OngletDuDetail = 'marche' | 'wall' | 'chat';
+
+const LIBELLES = {
+  marche: 'eventDetail.tabMarket',
+  wall: 'eventDetail.tabWall',
+  chat: 'eventDetail.tabChat',
+} as const satisfies Record<OngletDuDetail, string>;
+
+const TOUS = Object.keys(LIBELLES) as OngletDuDetail[];
+
+export const estOnglet = (cle: string): cle is OngletDuDetail => cle in LIBELLES;
+
+/** Those that have something to show. */
+export function ongletsDuDetail() {
+  const { ChatTab, WallTab } = slots;
+  const presents = { marche: true, wall: WallTab !== null, chat: ChatTab !== null };
+  return TOUS.filter((cle) => presents[cle]).map((cle) => ({ cle, libelle: LIBELLES[cle] }));
+}
+
+export const ongletDeDepart = (demande: string | undefined): OngletDuDetail =>
+  ongletsDuDetail().find(({ cle }) => cle === demande)?.cle ?? 'marche';

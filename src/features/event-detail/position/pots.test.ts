@@ -1,0 +1,28 @@
+import { i18n } from '#/i18n/i18n';
+import { ligneDuContexte, type Pot } from './pots';
+
+const pot = (fields: Partial<Pot>): Pot => ({
+  type: 'commun',
+  montant: 100_000,
+  apparie: 100_000,
+  enAttente: 0,
+  nom: null,
+  adversaire: null,
+  betId: 'b',
+  ...fields,
+});
+const attend = { apparie: 70_000, enAttente: 30_000 };
+
+test.each<[fields: Partial<Pot>, ferme: boolean, libelle: string]>([
+  [{}, false, 'Pot commun'],
+  [attend, false, 'Pot commun · 300 en attente'],
+  [attend, true, 'Pot commun · 300 sans adversaire, rendus'],
+  [{ type: 'klash', adversaire: 'awa' }, false, 'Klash · relevé en entier par awa'],
+  [{ type: 'klash', ...attend }, true, 'Klash · relevé en partie'],
+  [{ type: 'klash', apparie: 0, enAttente: 100_000 }, false, 'Klash · en attente'],
+  [{ type: 'ligue', nom: 'Les Nocturnes' }, false, 'Ligue Les Nocturnes'],
+  [{ type: 'defi', adversaire: 'karim_b', ...attend }, false, 'Défi contre karim_b · 300 en attente'],
+  [{ type: 'defi' }, false, 'Défi'],
+])('%j, closed: %s → %s', (fields, ferme, libelle) => {
+  expect(ligneDuContexte(pot(fields), ferme, i18n.t)).toEqual({ libelle, valeur: '1\u202F000 ZUV' });
+});

@@ -1,0 +1,40 @@
+import type { TFunction } from 'i18next';
+import { formatZuv } from '#/core/format/amounts';
+import type { RangeeDePot, ResultatPourMoi, TypeDePot } from '#/features/events/market/position';
+
+export type Pot = Omit<RangeeDePot, 'cle'>;
+
+const sansUnite = (montant: number) => formatZuv(montant, { unite: false });
+
+export function titreDuContexte({ type, nom, adversaire }: Pick<Pot, 'type' | 'nom' | 'adversaire'>, t: TFunction) {
+  if (type === 'commun') return t('refonte.detail.potCommun');
+  if (type === 'klash') return t('refonte.detail.klash');
+  if (type === 'ligue') return nom ? t('refonte.detail.ligue', { nom }) : t('refonte.detail.ligueSansNom');
+  return adversaire ? t('refonte.detail.defiContre', { nom: adversaire }) : t('refonte.detail.defi');
+}
+
+/** What has become of the stake in a pot; null when there is nothing to add. */
+export function suiteDuContexte(pot: Pot, ferme: boolean, t: TFunction): string | null {
+  const { type, montant, apparie, enAttente, adversaire } = pot;
+  if (type === 'klash') {
+    if (apparie < montant) return t(apparie > 0 ? 'refonte.detail.releveEnPartie' : 'refonte.detail.toutEnAttente');
+    return adversaire ? t('refonte.detail.releveEnEntierPar', { nom: adversaire }) : t('refonte.detail.releveEnEntier');
+  }
+  if (enAttente <= 0) return null;
+  return t(ferme ? 'refonte.detail.nonAppariesRendus' : 'refonte.detail.enAttente', { montant: sansUnite(enAttente) });
+}
+
+export const ligneDuContexte = (pot: Pot, ferme: boolean, t: TFunction) => ({
+  libelle: [titreDuContexte(pot, t), suiteDuContexte(pot, ferme, t)].filter(Boolean).join(' · '),
+  valeur: formatZuv(pot.montant),
+});
+
+const RENDUS = {
+  commun: 'refonte.detail.rendusPotCommun',
+  klash: 'refonte.detail.rendusKlash',
+  ligue: 'refonte.detail.rendusLigue',
+  defi: 'refonte.detail.rendusDefi',
+} as const satisfies Record<TypeDePot, string>;
+
+export const phraseDesRendus = ({ parContexte }: Extract<ResultatPourMoi, { type: 'rendu' }>, t: TFunction) =>
+  parContexte.map(({ type, montant }) => t(RENDUS[type], { montant: sansUnite(montant) })).join(' · ');

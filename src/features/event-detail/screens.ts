@@ -1,0 +1,3 @@
+import { EventDetailScreen } from './EventDetailScreen';
+
+export const eventDetailScreens = { EventDetail: { getComponent: () => EventDetailScreen } };

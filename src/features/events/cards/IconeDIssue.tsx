@@ -1,0 +1,9 @@
+import { OptimizedImage } from '#/ui/images/OptimizedImage';
+import { SANS_FLOU } from './eventPictures';
+
+const COTE = 20;
+
+/** The crest or flag of an outcome. */
+export const IconeDIssue = ({ uri }: { uri: string }) => (
+  <OptimizedImage blurhash={SANS_FLOU} borderRadius={4} size={COTE} uri={uri} />
+);

@@ -1,0 +1,23 @@
+import { useEffect, useState } from 'react';
+
+const PAUSE = 250;
+
+/**
+ * On the evening of a final, odds come faster than anybody can read them: what they change is shown a few times a second.
+ * Anything else is `pressant`, and shown at once.
+ */
+export function useCadence<T>(valeur: T, pressant: (montree: T, valeur: T) => boolean): T {
+  const [montree, setMontree] = useState(valeur);
+  const [libre, setLibre] = useState(true);
+  const change = montree !== valeur && (libre || pressant(montree, valeur));
+  if (change) {
+    setMontree(valeur);
+    setLibre(false);
+  }
+  useEffect(() => {
+    if (libre) return;
+    const timer = setTimeout(() => setLibre(true), PAUSE);
+    return () => clearTimeout(timer);
+  }, [libre]);
+  return change ? valeur : montree;
+}
