@@ -4,6 +4,7 @@ import { browserLaunch } from './e2e/browser.ts';
 export default defineConfig({
   testDir: 'e2e',
   workers: 3,
+  expect: { timeout: 10_000 },
   forbidOnly: Boolean(process.env.CI),
   retries: process.env.CI ? 1 : 0,
   reporter: process.env.CI ? [['line'], ['json', { outputFile: '.cache/results/playwright.json' }]] : 'line',

@@ -26,12 +26,15 @@ test('a waiting bet meets somebody, and moves while one looks', async ({ page, s
   await segment(page, 'attente').tap();
   await expect(card(page, 'Un premier film')).toContainText("Personne pour l'instant");
 
-  const { world } = sandbox;
+  const { world, io } = sandbox;
+  await expect.poll(() => io.sockets.sockets.size).toBe(1);
   const event = world.events.find(({ title }) => title.startsWith('Un premier film'));
-  const bettors = world.market.betsOn(event?.id ?? '').map(({ memberId }) => memberId);
-  const opponent = world.members.find(({ id, blocked }) => !blocked && !bettors.includes(id));
-  if (!event || !opponent) throw new Error('Nobody to bet against.');
-  world.market.place(opponent, event, { issue: 'B', amount: 100_000 });
+  const bets = world.market.betsOn(event?.id ?? '');
+  const mine = bets.find(({ memberId }) => memberId === world.findMember('noor')?.id);
+  const opponent = world.members.find(({ id, blocked }) => !blocked && !bets.some(({ memberId }) => memberId === id));
+  if (!event || !mine || !opponent) throw new Error('Nobody to bet against.');
+  // Others have waited longer.
+  while (mine.waiting) world.market.place(opponent, event, { issue: 'B', amount: 100_000 });
   await expect(card(page, 'Un premier film')).toHaveCount(0);
   await segment(page, 'actifs').tap();
   await expect(card(page, 'Un premier film')).toContainText(opponent.username);
@@ -81,13 +84,12 @@ test('a lost result is questioned from the list, once', async ({ page }) => {
   await expect(page.getByRole('button', { name: 'Contester le résultat' })).toHaveCount(0);
 });
 
-test('without an answer nothing is called empty, and a second try brings the bets', async ({ page, sandbox }) => {
-  await page.goto(NOWHERE);
-  await expect(page.getByRole('button', { name: 'Voir mes paris' })).toBeVisible();
-  sandbox.mishaps.next('failure', { route: 'GET /bets', times: 12 });
-  await page.getByRole('button', { name: 'Voir mes paris' }).tap();
+test('without an answer nothing is called empty, and a second try brings the bets', async ({ page }) => {
+  const lists = '**/api/v1/bets?*';
+  await page.route(lists, (route) => route.fulfill({ status: 500, json: {} }));
+  await openMyBets(page);
   await expect(page.getByText('Tes paris ne se chargent pas')).toBeVisible({ timeout: 15_000 });
-  sandbox.mishaps.clear();
-  await page.getByRole('button', { name: 'Réessayer' }).last().tap();
+  await page.unroute(lists);
+  await page.getByRole('button', { name: 'Réessayer' }).tap();
   await expect(page.getByTestId('my-bets-card')).toBeVisible();
 });

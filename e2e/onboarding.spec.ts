@@ -9,6 +9,7 @@ test.use({ contextOptions: { reducedMotion: 'reduce' } });
 const email = 'lea@exemple.fr';
 
 test('a newcomer goes from the code to the tabs, with a name, a face and one bet', async ({ page, sandbox }) => {
+  test.slow(); // the longest road, with four pages checked on the way
   const { world, mishaps } = sandbox;
   await page.addInitScript(() => localStorage.setItem('@zebrolan_onboarding_completed', 'true'));
   await page.goto('/');
@@ -66,7 +67,9 @@ test('new terms stand before the app until the latest are accepted', async ({ pa
   const { legal, findMember } = sandbox.world;
   legal.termsVersion = '4.0';
   await startSignedIn(page, { server: sandbox.url });
+  const versions = page.waitForResponse('**/legal/current');
   await page.goto('/');
+  await versions;
   await expect(page.getByTestId('porte-legale')).toHaveText(/version 4\.0/);
   await isAccessible(page, '[data-testid=porte-legale]');
 

@@ -1,6 +1,7 @@
 // Packs the app's faces from the open Geist family: `npx node tools/fonts.ts`.
 // The family has no narrow no-break space, which groups the thousands of every amount; some phones then draw nothing.
-import { copyFileSync, readFileSync, writeFileSync } from 'node:fs';
+import { copyFileSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { compress } from 'woff2-encoder';
 import * as sfnt from './sfnt.ts';
 
 const FACES = [
@@ -67,9 +68,13 @@ function pack(font: Buffer): Buffer {
 
 const source = new URL('../node_modules/@expo-google-fonts/geist/', import.meta.url);
 const target = new URL('../assets/fonts/', import.meta.url);
+/** The same faces for browsers, packed smaller. */
+const forBrowsers = new URL('../public/fonts/', import.meta.url);
+mkdirSync(forBrowsers, { recursive: true });
 for (const face of FACES) {
   const packed = pack(readFileSync(new URL(`${face}/Geist_${face}.ttf`, source)));
   writeFileSync(new URL(`Geist_${face}.ttf`, target), packed);
+  writeFileSync(new URL(`Geist_${face}.woff2`, forBrowsers), await compress(packed));
   console.log(`Geist_${face}.ttf ${packed.length} bytes`);
 }
-copyFileSync(new URL('LICENSE_FONT', source), new URL('OFL.txt', target));
+for (const folder of [target, forBrowsers]) copyFileSync(new URL('LICENSE_FONT', source), new URL('OFL.txt', folder));

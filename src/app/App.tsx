@@ -10,6 +10,7 @@ import { CrashBoundary } from './CrashBoundary';
 import { CrashFallbackScreen } from './CrashFallbackScreen';
 import { useAppFonts } from './fonts';
 import { clearImageMemoryCacheOnBackground, clearImagesInBackground } from './imageMemory';
+import { startAtHome } from './links/linking';
 import { Providers } from './Providers';
 import { SplashGate } from './splash/SplashGate';
 import { ThemedApp } from './ThemedApp';
@@ -48,6 +49,15 @@ function useFontReports({ settled, error }: { settled: boolean; error: Error | n
   }, [settled, error]);
 }
 
+const crashPage = (reset: () => void) => (
+  <CrashFallbackScreen
+    resetError={() => {
+      startAtHome();
+      reset();
+    }}
+  />
+);
+
 export function App() {
   const fonts = useAppFonts();
   const { restored, markRestored } = useRestored();
@@ -56,7 +66,7 @@ export function App() {
 
   if (!fonts.settled) return null;
   return (
-    <CrashBoundary fallback={(reset) => <CrashFallbackScreen resetError={reset} />}>
+    <CrashBoundary fallback={crashPage}>
       <Providers
         onRestored={markRestored}
         splash={<SplashGate fontsLoaded={fonts.loaded} fontError={fonts.error} restored={restored} />}

@@ -48,7 +48,7 @@ export function CrashFallbackScreen({ resetError }: { resetError: () => void }) 
         accessibilityRole="button"
         testID="crash-retour"
         onPress={resetError}
-        style={[styles.button, { backgroundColor: set.vert }]}
+        style={({ pressed }) => [styles.button, { backgroundColor: set.vert }, pressed && styles.pressed]}
       >
         <Text numberOfLines={1} style={[TYPO_V2.bouton, { color: set.surVert }]}>
           {texts.bouton}
@@ -79,4 +79,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     marginTop: 12,
   },
+  pressed: { opacity: 0.7 },
 });

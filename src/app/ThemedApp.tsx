@@ -14,6 +14,7 @@ import { DeepLinkHandler } from './links/DeepLinkHandler';
 import { linking } from './links/linking';
 import { openTabInstead } from './links/missingScreen';
 import { AppNavigator } from './navigation/AppNavigator';
+import { cleDeLaRacine } from './navigation/rootRoute';
 import { PushNotificationHandler } from './notifications/PushNotificationHandler';
 import { EtatsGlobaux } from './overlays/EtatsGlobaux';
 import { OfflineBanner } from './overlays/OfflineBanner';
@@ -49,11 +50,12 @@ const reportRoute = () => {
 /** The screens. They wait for the stored session: it decides which ones there are, and where a link leads. */
 function Screens() {
   const theme = useNavigationTheme();
-  const { isLoading } = useAuth();
+  const { isLoading, isAuthenticated } = useAuth();
   const ground = <View style={{ flex: 1, backgroundColor: theme.colors.background }} />;
   if (isLoading) return ground;
   return (
     <NavigationContainer
+      key={cleDeLaRacine(isAuthenticated)}
       ref={navigationRef}
       linking={linking}
       theme={theme}

@@ -5,8 +5,10 @@ import { initCertificatePinning } from '#/core/certificatePinning';
 import { CRASH_REPORT_URL } from '#/core/environment';
 import { appInfo } from '#/platform/appInfo';
 import { monitoring } from '#/platform/monitoring';
+import { followLanguage } from './pageLanguage';
 import '#/app/splash/bootMilestones';
 
+followLanguage();
 configureReanimatedLogger({ level: ReanimatedLogLevel.warn, strict: false });
 monitoring.start(CRASH_REPORT_URL, {
   version: appInfo.version,

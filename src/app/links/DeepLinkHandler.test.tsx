@@ -11,7 +11,7 @@ import type { Session } from '#/features/auth/sessionLife';
 import { AuthContext, type AuthContextValue } from '#/features/auth/useAuth';
 import { arrive, device } from '#/platform/links/fake';
 import { DeepLinkHandler } from './DeepLinkHandler';
-import { linking } from './linking';
+import { linking, startAtHome } from './linking';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
 const Page = () => <View />;
@@ -77,4 +77,10 @@ test('on a phone, links open what their reader may see, and wait for the rest', 
   expect(await follow('https://exemple.fr/event/5')).toBe('Home');
   expect(told).toHaveLength(1);
   jest.useRealTimers();
+});
+
+test('after a crash, the address that led to it is passed over once', () => {
+  const screens = () => linking.getStateFromPath?.('/legal/terms', linking.config)?.routes.map(({ name }) => name);
+  startAtHome();
+  expect([screens(), screens()?.at(-1)]).toEqual([undefined, 'TermsOfService']);
 });

@@ -18,8 +18,18 @@ export const screenExists = (access: Access) => (route: string) =>
 
 const isDevPage = (path: string) => Object.values(DEV_ROWS).some((row) => `/${row.path}` === path);
 
+let isAfterCrash = false;
+
+/** For the next start alone: the address may well lead back to the screen that has just failed. */
+export const startAtHome = () => {
+  isAfterCrash = true;
+};
+
 /** Where the app starts for an address. Without an answer it starts as it always does. */
 function startingState(path: string): State | undefined {
+  const isIgnored = isAfterCrash;
+  isAfterCrash = false;
+  if (isIgnored) return;
   if (isDevPage(path)) return getStateFromPath(path, pathConfig);
   const link = validateDeepLink(`${APP_SCHEME}://${path.replace(/^\/+/, '')}`);
   const access = currentAccess();
@@ -40,14 +50,23 @@ function pathOf(state: Parameters<typeof findFocusedRoute>[0]): string {
   );
 }
 
+let isFirstStart = true;
+
+async function launchAddress() {
+  const link = await launchLink();
+  return link?.ok ? link.sanitizedUrl : null;
+}
+
 export const linking: LinkingOptions<Routes> = {
   prefixes: [`${APP_SCHEME}://`, `https://${SITE_HOST}`, `https://www.${SITE_HOST}`],
   config: pathConfig,
   getStateFromPath: startingState,
   getPathFromState: pathOf,
-  getInitialURL: async () => {
-    const link = await launchLink();
-    return link?.ok ? link.sanitizedUrl : null;
+  // Screens that a later sign-in or sign-out builds have nothing to do with it any more.
+  getInitialURL: () => {
+    const isFirst = isFirstStart;
+    isFirstStart = false;
+    return isFirst ? launchAddress() : null;
   },
   // Addresses that reach the running app are followed in one place for phone and browser: the link handler.
   subscribe: () => () => {},

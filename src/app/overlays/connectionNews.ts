@@ -49,7 +49,11 @@ export function followConnection(tell: (news: ConnectionNews) => void) {
       return;
     }
     wasOnline ||= getNetworkSnapshot().etatRecu;
-    if (news?.kind === 'offline') celebrate('phone');
+    if (news?.kind === 'offline') {
+      // A request that failed without a network said nothing about the server.
+      if (connectivityManager.isDown) void connectivityManager.retry();
+      celebrate('phone');
+    }
     // A server that isn't there yet doesn't take the good news of the phone's own network back.
     if (returning?.from === 'phone') return;
     if (connectivityManager.isDown) {

@@ -73,7 +73,13 @@ export function AnimatedTab({ tab, index, totalTabs, scrollOffset, onPress, badg
       style={styles.tab}
     >
       <Animated.View style={icone}>
-        <Icon name={tab.icon} size={NAV_BAR_METRICS.iconSize} color={couleur} weight={isActive ? 'fill' : 'regular'} />
+        <Icon
+          name={tab.icon}
+          size={NAV_BAR_METRICS.iconSize}
+          color={couleur}
+          weight={isActive ? 'fill' : 'regular'}
+          epaisseurTrait={3}
+        />
         {badge ? (
           <View style={styles.badge}>
             <Text variant="badge" scalable={false} style={styles.badgeText}>

@@ -7,6 +7,9 @@ import { fontFamily, TAILLE_MIN_V2 } from '#/design/tokens/typography';
 
 const { margeLaterale, retraitPastille, rowHeight } = NAV_BAR_METRICS;
 
+/** Set a little closer: the longest name then fits a fifth of the narrowest phone, also where text can't shrink. */
+const LABEL = { marginTop: 2, fontSize: 11, lineHeight: 13, letterSpacing: -0.3 };
+
 export const createStyles = ({ tabBar }: Palette) =>
   StyleSheet.create({
     bar: {
@@ -54,8 +57,8 @@ export const createStyles = ({ tabBar }: Palette) =>
       color: tabBar.onBadge,
       fontVariant: ['tabular-nums'],
     },
-    label: { marginTop: 2, fontSize: 11, lineHeight: 13, fontFamily: fontFamily.medium },
-    labelActive: { marginTop: 2, fontSize: 11, lineHeight: 13, fontFamily: fontFamily.semiBold },
+    label: { ...LABEL, fontFamily: fontFamily.medium },
+    labelActive: { ...LABEL, fontFamily: fontFamily.semiBold },
   });
 
 export type BarStyles = ReturnType<typeof createStyles>;

@@ -38,6 +38,8 @@ export function measureFailure({ method, endpoint, status }: FailureFacts, start
 export function warnMember(failure: FailedRequest) {
   const { config, response } = failure;
   if (config.headers.get('X-Silent-Error') || response?.status === 401 || !isOfCurrentSession(config)) return;
+  // Maintenance has a page of its own.
+  if ((response?.data as { code?: unknown } | null | undefined)?.code === 'maintenance') return;
   const error = parseApiError(failure);
   if (error.type === 'network' || error.type === 'timeout') connectivityManager.markDown();
   if (error.type === 'server') toast.apiError(error);

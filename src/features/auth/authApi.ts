@@ -122,9 +122,9 @@ export async function checkUsernameAvailable(username: string): Promise<Username
   };
 }
 
-/** Signing out never stops on the network. */
+/** Signing out never stops on the network, nor waits long for it. */
 export async function logout(): Promise<void> {
-  await apiClient.post('/auth/logout').catch(() => {});
+  await apiClient.post('/auth/logout', undefined, { timeout: 5000 }).catch(() => {});
 }
 
 export async function getMe(): Promise<AuthUser> {

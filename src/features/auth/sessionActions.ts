@@ -46,15 +46,26 @@ export async function loginWithTokens(
   sessionStore.set(await openSession(accessToken, refreshToken, user, options));
 }
 
-export async function logout() {
+let leaving: Promise<void> | null = null;
+
+async function leave() {
   purgerEtatsDeSession();
   await leaveServer();
   await wipeSession();
   sessionStore.set(null);
 }
 
+/** Asked again meanwhile, it is still one sign-out: a second one would end the session of whoever comes next. */
+export function logout(): Promise<void> {
+  leaving ??= leave().finally(() => {
+    leaving = null;
+  });
+  return leaving;
+}
+
 /** The server refused to renew the session, and its tokens are gone already. */
 export async function endedByServer() {
+  if (leaving) return;
   purgerEtatsDeSession();
   await wipeSession();
   sessionStore.set(null);
@@ -69,8 +80,11 @@ export function definirEtapeOnboarding(etapeOnboarding: OnboardingStep) {
 }
 
 export async function updateUser(user: AuthUser) {
+  const isSignedIn = () => sessionStore.read()?.user.id === user.id;
+  // The answer to an earlier member may come late.
+  if (!isSignedIn()) return;
   await saveUser(user);
-  changeSession({ user });
+  if (isSignedIn()) changeSession({ user });
 }
 
 const SHOWN_FIELDS = ['username', 'avatarUrl', 'coverUrl', 'hasPassword', 'currency'] as const;

@@ -1,7 +1,7 @@
 import type fr from '#/i18n/fr/auth';
 
 export default {
-  'auth.appleAccountConflict': 'This email already has an account. Get a code by email to sign in to it.',
+  'auth.appleAccountConflict': "There's already an account with this email. Get a code to sign in.",
   'auth.appleEmailUnavailable': "Apple didn't share your email. Sign in with a code.",
   'auth.appleSignInError': "Signing in with Apple didn't work. Try again, or get a code.",
   'auth.appleUnavailable': 'Apple is unavailable right now. Sign in with a code.',
@@ -32,7 +32,7 @@ export default {
   'auth.twoFactorFailed': "Your code couldn't be checked. Try again.",
   'auth.twoFactorNetwork': 'No answer from the server. Check your connection and enter your code again.',
   'auth.twoFactorNothingToPaste': 'No 6-digit code to paste.',
-  'auth.twoFactorPaste': 'Paste code',
+  'auth.twoFactorPaste': 'Paste the code',
   'auth.twoFactorTooMany': 'Too many tries. Try again in a few minutes.',
   'auth.twoFactorTooManyIn_one': 'Too many tries. Try again in {{count}} minute.',
   'auth.twoFactorTooManyIn_other': 'Too many tries. Try again in {{count}} minutes.',
@@ -55,9 +55,10 @@ export default {
   'refonteV2.entree.oublieBloque': "This account is suspended. Its password hasn't been changed.",
   'refonteV2.entree.oublieChangerEmail': 'Change email',
   'refonteV2.entree.oublieCodeIntro':
-    'If {{email}} has an account, an 8-character code has just arrived there. Check your junk folder too.',
+    'If {{email}} has an account, an 8-character code is on its way. Check your spam folder too.',
   'refonteV2.entree.oublieCodeLibelle': 'Code from the email',
-  'refonteV2.entree.oublieCodeRefuse': 'This code is wrong or has expired. Check it, or ask for another.',
+  'refonteV2.entree.oublieCodeRefuse':
+    "That's not the right code, or it has expired. Check it, or ask for another one.",
   'refonteV2.entree.oublieDeuxFacteurs':
     "If you use two-factor authentication, you'll be asked for its code when you sign in.",
   'refonteV2.entree.oublieEchec': "The code wasn't sent. Try again in a moment.",
@@ -67,7 +68,7 @@ export default {
   'refonteV2.securiteAide.erreurMotDePasse': 'Current password refused. Check it and try again.',
   'refonteV2.securiteAide.erreurReseau': 'No answer from the server. Check your connection and try again.',
   'refonteV2.securiteAide.mdpNote': 'Your other devices will have to sign in again.',
-  'refonteV2.securiteAide.verificationAuto': 'Checked at the sixth digit',
+  'refonteV2.securiteAide.verificationAuto': 'Checked as soon as you type the sixth digit',
   'settings.passwordMenu.confirm': 'Once more',
   'settings.passwordMenu.current': 'Current password',
   'settings.passwordMenu.doneBody': 'Use the new one next time you sign in.',
@@ -76,17 +77,17 @@ export default {
   'settings.passwordMenu.errorGeneric': "Your password hasn't been changed. Try again.",
   'settings.passwordMenu.errorMatch': "The two passwords don't match.",
   'settings.passwordMenu.errorRule':
-    'This password is too simple: it needs 8 characters or more, a capital, a small letter and a digit.',
+    'It takes 8 to 100 characters, with an upper-case letter, a lower-case letter and a number.',
   'settings.passwordMenu.new': 'New password',
   'settings.passwordMenu.noPassword':
     'Your account has no password: you sign in with Google, Apple or a code by email.',
   'settings.passwordMenu.passwordlessNote':
     'If you always sign in with Google or a code, your account has no password to change.',
-  'settings.passwordMenu.rule': '8 to 100 characters, with a capital, a small letter and a digit.',
+  'settings.passwordMenu.rule': '8 to 100 characters, with an upper-case letter, a lower-case letter and a number.',
   'settings.passwordMenu.submit': 'Change password',
   'settings.passwordMenu.title': 'Password',
   'twoFactor.enterCode': 'Enter your code',
-  'twoFactor.enterCodeDescription': 'It is in your authenticator app and changes every 30 seconds.',
+  'twoFactor.enterCodeDescription': "It's in your authenticator app and changes every 30 seconds.",
   'twoFactor.invalidCode': "That's not the right code. Check it and try again.",
   'twoFactor.useBackupCode': 'Use a backup code',
   'twoFactor.verify': 'Check',

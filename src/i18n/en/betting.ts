@@ -38,7 +38,7 @@ export default {
   'errors.minBetAmount': 'The minimum stake is {{amount}} ZUV.',
   'refonte.klash.prise.resultatAttendu': 'Result expected',
   'refonteV2.mesParis.aPrisMontant': 'took {{montant}}',
-  'refonteV2.mesParis.aPrisUnePart': 'took a part',
+  'refonteV2.mesParis.aPrisUnePart': 'took part of it',
   'refonteV2.mesParis.adversaireEtAutres_one': '{{nom}} and {{count}} other',
   'refonteV2.mesParis.adversaireEtAutres_other': '{{nom}} and {{count}} others',
   'refonteV2.mesParis.attendentUnAdversaire': '{{montant}} waiting for an opponent',

@@ -4,9 +4,9 @@ export default {
   'legal.gate.accept': 'Accept and continue',
   'legal.gate.acceptError': "Your agreement wasn't saved. Check your connection and try again.",
   'legal.gate.body':
-    'The terms of service (version {{terms}}) and the privacy policy (version {{privacy}}) now apply. Read them, then accept them to go on.',
-  'legal.gate.loadError': "Couldn't load the versions in force. Check your connection and try again.",
-  'legal.gate.loading': 'Loading the versions in force…',
+    'The terms of service (version {{terms}}) and the privacy policy (version {{privacy}}) now apply. Read them, then accept them to continue.',
+  'legal.gate.loadError': "Couldn't load the current versions. Check your connection and try again.",
+  'legal.gate.loading': 'Loading the current versions…',
   'legal.gate.logout': 'Sign out',
   'legal.gate.outdated': 'Newer versions have just been published. Read them before you accept.',
   'legal.gate.readPrivacy': 'Privacy policy',
@@ -20,5 +20,5 @@ export default {
     'The terms of service are published on the Zebrolan website. That version is the one that counts.',
   'refonteV2.securiteAide.confidentialiteSurLeSite':
     'The privacy policy is published on the Zebrolan website. It says which data the app keeps, and why.',
-  'refonteV2.securiteAide.sansCopie': 'The app keeps no copy: you always read the version in force.',
+  'refonteV2.securiteAide.sansCopie': 'The app keeps no copy: you always read the current version.',
 } satisfies Record<keyof typeof fr, string>;

@@ -19,7 +19,7 @@ export default {
   'refonteV2.securiteAide.erreurCodeEmail': "That's not the code from your email. Check it and try again.",
   'refonteV2.securiteAide.erreurCodeEmailEssais': 'Too many tries with the code from your email. Ask for a new one.',
   'refonteV2.securiteAide.erreurCodeEmailExpire': 'The code from your email has expired. Ask for a new one.',
-  'refonteV2.securiteAide.erreurPreuveRequise': 'Your password is missing, or a code from your email.',
+  'refonteV2.securiteAide.erreurPreuveRequise': 'Enter your password, or a code from your email.',
   'refonteV2.securiteAide.erreurTropDEssais': 'Too many tries. Try again in a few minutes.',
   'refonteV2.securiteAide.etapeA11y': 'Step {{step}} of {{total}}',
   'refonteV2.securiteAide.etapeLue': 'Step {{step}} of {{total}}: {{titre}}',
@@ -42,11 +42,11 @@ export default {
   'twoFactor.copySecret': 'Copy the key',
   'twoFactor.finish': 'Done',
   'twoFactor.introDescription':
-    "Each time you sign in, you'll also enter a code from your phone. Without it, nobody else can open your account.",
+    "Each time you sign in, you'll also enter a code from your phone. Nobody else gets into your account without it.",
   'twoFactor.manualKeyHint': "Can't scan it? Copy this key into your app.",
   'twoFactor.newCodesDescription':
     'The old ones no longer work. If you lose your phone, one of these replaces the code from your app.',
-  'twoFactor.offDescription': 'Your account opens without a code from your phone.',
+  'twoFactor.offDescription': 'You sign in without a code from your phone.',
   'twoFactor.offTitle': 'Two-factor authentication is off',
   'twoFactor.onDescription': 'A code from your app is needed each time you sign in.',
   'twoFactor.openApp': 'Open my app',
@@ -67,6 +67,6 @@ export default {
   'twoFactor.title': 'Two-factor authentication',
   'twoFactor.turnOff': 'Turn off',
   'twoFactor.turnOffCta': 'Turn off',
-  'twoFactor.turnOffHint': 'Your account will open without a code from your phone.',
+  'twoFactor.turnOffHint': "You'll sign in without a code from your phone.",
   'twoFactor.turnOn': 'Turn on',
 } satisfies Record<keyof typeof fr, string>;

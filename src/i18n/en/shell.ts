@@ -1,7 +1,7 @@
 import type fr from '#/i18n/fr/shell';
 
 export default {
-  'aVenir.classement.phrase': 'The ranking of players and predictors is on its way. Your settled bets will count.',
+  'aVenir.classement.phrase': 'The leaderboard of players and predictors is on its way. Your settled bets will count.',
   'aVenir.classement.titre': 'Your place, soon',
   'aVenir.evenements': 'See the events',
   'aVenir.social.phrase': 'Friends, challenges and leagues are coming to this tab.',
@@ -9,7 +9,7 @@ export default {
   'aVenir.wallet.phrase': 'Every stake and every win will have its line in this tab.',
   'aVenir.wallet.titre': 'Your transactions, soon',
   'tabs.a11y': '{{label}}, tab {{index}} of {{total}}',
-  'tabs.classement': 'Ranking',
+  'tabs.classement': 'Leaderboard',
   'tabs.home': 'Home',
   'tabs.profile': 'Profile',
   'tabs.social': 'Social',

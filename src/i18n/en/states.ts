@@ -7,7 +7,7 @@ export default {
   'errors.reconnected': 'Back online',
   'errors.unauthorized': 'Session expired',
   'legal.published.openError': "The page didn't open. Check your connection and try again.",
-  'refonteV2.couches.maintenanceJusqua': 'Back at {{heure}}. Your bets and your ZUV will be waiting for you.',
+  'refonteV2.couches.maintenanceJusqua': 'Expected back at {{heure}}. Your bets and your ZUV will be waiting for you.',
   'refonteV2.couches.maintenanceVerification': 'Checked at {{heure}}',
   'refonteV2.couches.sessionPhrase': 'Sign in again to get back to your bets. Nothing in your account has changed.',
   'refonteV2.couches.sessionReconnecter': 'Sign in again',

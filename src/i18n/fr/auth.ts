@@ -1,5 +1,5 @@
 export default {
-  'auth.appleAccountConflict': 'Cet email a déjà un compte. Reçois un code par email pour y entrer.',
+  'auth.appleAccountConflict': 'Un compte existe déjà avec cet email. Reçois un code pour y entrer.',
   'auth.appleEmailUnavailable': "Apple n'a pas transmis ton email. Connecte-toi avec un code.",
   'auth.appleSignInError': "La connexion avec Apple n'a pas abouti. Réessaie, ou reçois un code.",
   'auth.appleUnavailable': 'Apple est indisponible pour le moment. Connecte-toi avec un code.',
@@ -54,9 +54,9 @@ export default {
   'refonteV2.entree.oublieBloque': "Ce compte est suspendu. Son mot de passe n'a pas été changé.",
   'refonteV2.entree.oublieChangerEmail': "Changer d'email",
   'refonteV2.entree.oublieCodeIntro':
-    "Si {{email}} a un compte, un code de 8 caractères vient d'y arriver. Regarde aussi dans les indésirables.",
+    "Si {{email}} a un compte, un code de 8 caractères vient d'y être envoyé. Regarde aussi dans les indésirables.",
   'refonteV2.entree.oublieCodeLibelle': 'Code reçu par email',
-  'refonteV2.entree.oublieCodeRefuse': 'Ce code est faux ou a expiré. Vérifie-le, ou demandes-en un autre.',
+  'refonteV2.entree.oublieCodeRefuse': "Ce code n'est pas le bon, ou il a expiré. Vérifie-le, ou demandes-en un autre.",
   'refonteV2.entree.oublieDeuxFacteurs':
     'Si tu as la double authentification, son code te sera demandé à la connexion.',
   'refonteV2.entree.oublieEchec': "Le code n'est pas parti. Réessaie dans un instant.",
@@ -74,8 +74,7 @@ export default {
   'settings.passwordMenu.errorCurrent': 'Entre ton mot de passe actuel.',
   'settings.passwordMenu.errorGeneric': "Ton mot de passe n'a pas été changé. Réessaie.",
   'settings.passwordMenu.errorMatch': 'Les deux mots de passe sont différents.',
-  'settings.passwordMenu.errorRule':
-    'Ce mot de passe est trop simple : il faut 8 caractères ou plus, une majuscule, une minuscule et un chiffre.',
+  'settings.passwordMenu.errorRule': 'Il faut de 8 à 100 caractères, avec une majuscule, une minuscule et un chiffre.',
   'settings.passwordMenu.new': 'Nouveau mot de passe',
   'settings.passwordMenu.noPassword':
     "Ton compte n'a pas de mot de passe : tu te connectes avec Google, Apple ou un code par email.",

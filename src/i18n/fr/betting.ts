@@ -56,7 +56,7 @@ export default {
   'refonteV2.mesParis.registre.retenue': 'Pénalité',
   'refonteV2.mesParis.registre.rendu': 'Revenu sur ton solde',
   'refonteV2.mesParis.sinonPotCommun': 'Sans adversaire : au pot commun',
-  'refonteV2.mesParis.sinonRendus': 'Sans adversaire : rendu sur ton solde',
+  'refonteV2.mesParis.sinonRendus': 'Sans adversaire : retour sur ton solde',
   'refonteV2.mesParis.tri.dateAsc': "Les plus anciens d'abord",
   'refonteV2.mesParis.tri.dateDesc': "Les plus récents d'abord",
   'refonteV2.mesParis.tri.montantAsc': "Les plus petits d'abord",

@@ -18,13 +18,13 @@ export default {
   'refonteV2.securiteAide.erreurCodeEmail': "Le code reçu par email n'est pas le bon. Vérifie-le et réessaie.",
   'refonteV2.securiteAide.erreurCodeEmailEssais': "Trop d'essais avec le code reçu par email. Demandes-en un autre.",
   'refonteV2.securiteAide.erreurCodeEmailExpire': 'Le code reçu par email a expiré. Demandes-en un autre.',
-  'refonteV2.securiteAide.erreurPreuveRequise': 'Il manque ton mot de passe, ou un code reçu par email.',
+  'refonteV2.securiteAide.erreurPreuveRequise': 'Entre ton mot de passe, ou un code reçu par email.',
   'refonteV2.securiteAide.erreurTropDEssais': "Trop d'essais. Réessaie dans quelques minutes.",
   'refonteV2.securiteAide.etapeA11y': 'Étape {{step}} sur {{total}}',
   'refonteV2.securiteAide.etapeLue': 'Étape {{step}} sur {{total}} : {{titre}}',
   'refonteV2.securiteAide.quitter': 'Quitter',
   'refonteV2.securiteAide.quitterCodesPhrase':
-    "Ils ne s'afficheront plus. Si tu perds ton téléphone, eux seuls te feront entrer.",
+    "Ils ne s'afficheront plus. Si tu perds ton téléphone, tu n'auras qu'eux pour te connecter.",
   'refonteV2.securiteAide.quitterCodesTitre': 'Quitter sans tes codes ?',
   'refonteV2.securiteAide.recevoirCode': 'Recevoir un code par email',
   'refonteV2.securiteAide.renvoyerCode': 'Renvoyer le code',
@@ -42,11 +42,11 @@ export default {
   'twoFactor.copySecret': 'Copier la clé',
   'twoFactor.finish': 'Terminer',
   'twoFactor.introDescription':
-    "À chaque connexion, tu entreras aussi un code lu sur ton téléphone. Sans lui, personne d'autre n'ouvre ton compte.",
+    "À chaque connexion, tu entreras aussi un code lu sur ton téléphone. Sans lui, personne d'autre n'entre dans ton compte.",
   'twoFactor.manualKeyHint': 'Impossible de le scanner ? Copie cette clé dans ton application.',
   'twoFactor.newCodesDescription':
     "Les anciens ne marchent plus. Si tu perds ton téléphone, l'un de ceux-ci remplace le code de ton application.",
-  'twoFactor.offDescription': "Ton compte s'ouvre sans code de ton téléphone.",
+  'twoFactor.offDescription': 'Tu te connectes sans code de ton téléphone.',
   'twoFactor.offTitle': 'Double authentification désactivée',
   'twoFactor.onDescription': 'Un code de ton application est demandé à chaque connexion.',
   'twoFactor.openApp': 'Ouvrir mon application',
@@ -67,6 +67,6 @@ export default {
   'twoFactor.title': 'Double authentification',
   'twoFactor.turnOff': 'Désactiver',
   'twoFactor.turnOffCta': 'Désactiver',
-  'twoFactor.turnOffHint': "Ton compte s'ouvrira sans code de ton téléphone.",
+  'twoFactor.turnOffHint': 'Tu te connecteras sans code de ton téléphone.',
   'twoFactor.turnOn': 'Activer',
 } as const;

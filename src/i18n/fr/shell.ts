@@ -1,5 +1,5 @@
 export default {
-  'aVenir.classement.phrase': 'Le classement des joueurs et des devins se prépare. Tes paris réglés y compteront.',
+  'aVenir.classement.phrase': 'Le classement des joueurs et des devins se prépare. Tes paris terminés y compteront.',
   'aVenir.classement.titre': 'Bientôt, ta place',
   'aVenir.evenements': 'Voir les événements',
   'aVenir.social.phrase': 'Amis, défis et ligues arrivent dans cet onglet.',

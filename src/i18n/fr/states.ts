@@ -14,7 +14,7 @@ export default {
     "Notre équipe a suspendu ton compte. Si tu penses que c'est une erreur, demande-nous de revoir la décision.",
   'refonteV2.couches.suspenduRegles': 'Lire les règles',
   'refonteV2.couches.suspenduTitre': 'Compte suspendu',
-  'refonteV2.securiteAide.emailIntrouvable': "Aucune app d'email ne s'est ouverte. Écris-nous à {{email}}",
+  'refonteV2.securiteAide.emailIntrouvable': "Aucune messagerie ne s'est ouverte. Écris-nous à {{email}}",
   'refonteV2.securiteAide.objetMail': 'Zebrolan : {{sujet}}',
   'refonteV2.securiteAide.sujet.compte': 'mon compte',
   'states.maintenanceMessage': "Zebrolan revient dans un moment. Tes paris et tes ZUV t'attendent.",

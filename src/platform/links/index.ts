@@ -19,6 +19,10 @@ export const links: Links = {
       toolbarColor: colors?.toolbar,
       controlsColor: colors?.controls,
       showTitle: true,
+      createTask: false,
+      enableBarCollapsing: true,
+      dismissButtonStyle: 'close',
+      presentationStyle: WebBrowser.WebBrowserPresentationStyle.FULL_SCREEN,
     });
   },
   openSettings: () => Linking.openSettings(),

@@ -29,11 +29,11 @@ export function DialogueV2({ visible, onAnnuler, onConfirmer, ...props }: Dialog
             {phrase}
           </TexteV2>
           <View style={styles.boutons}>
-            <BoutonV2 libelle={annuler} onPress={onAnnuler} part={1} taille="grand" />
+            <BoutonV2 libelle={annuler} onPress={onAnnuler} style={styles.bouton} taille="grand" />
             <BoutonV2
               libelle={confirmer}
               onPress={visible ? onConfirmer : undefined}
-              part={1}
+              style={styles.bouton}
               taille="grand"
               variante="encre"
             />
@@ -60,4 +60,6 @@ const styles = StyleSheet.create({
   },
   phrase: { marginTop: ESPACES_V2.m },
   boutons: { flexDirection: 'row', gap: ESPACES_V2.m, marginTop: 18 },
+  // The longer word takes the room that the shorter one leaves.
+  bouton: { flexGrow: 1, flexShrink: 1, flexBasis: 'auto' },
 });

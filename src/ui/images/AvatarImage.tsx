@@ -4,7 +4,7 @@ import { useTranslation } from 'react-i18next';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { getOptimizedAvatarUrl } from '#/design/images/cdnVariants';
 import { AvatarFallback } from './AvatarFallback';
-import { BLURHASH_PAR_DEFAUT } from './blurhash';
+import { FLOU_PAR_DEFAUT } from './blurhash';
 import { useReessaiImage } from './useReessaiImage';
 
 export interface AvatarImageProps {
@@ -37,7 +37,7 @@ export const AvatarImage = memo(function AvatarImage({
     );
   }
   const address = getOptimizedAvatarUrl(source, size) || source;
-  const small = placeholder ? { uri: placeholder } : { blurhash: BLURHASH_PAR_DEFAUT };
+  const small = placeholder ? { uri: placeholder } : FLOU_PAR_DEFAUT;
   return (
     <Image
       accessibilityLabel={label}
@@ -48,6 +48,7 @@ export const AvatarImage = memo(function AvatarImage({
       onError={surErreur}
       onLoadEnd={onLoadEnd}
       placeholder={blurhash ? { blurhash } : small}
+      placeholderContentFit="cover"
       recyclingKey={address}
       source={address}
       style={[{ width: size, height: size, borderRadius: size / 2 }, style]}

@@ -4,7 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { EventImageVariants } from '#/design/images/cdnVariants';
 import { useColors } from '#/design/theme/useTheme';
 import { avecSquircle } from '#/design/tokens/squircle';
-import { BLURHASH_PAR_DEFAUT } from './blurhash';
+import { FLOU_PAR_DEFAUT } from './blurhash';
 import { FONDU_MS } from './fondu';
 
 export interface EventBannerProps {
@@ -39,7 +39,8 @@ export const EventBanner = memo(function EventBanner({
           accessibilityLabel=""
           cachePolicy="memory-disk"
           contentFit="cover"
-          placeholder={image?.placeholder ? { uri: image.placeholder } : { blurhash: BLURHASH_PAR_DEFAUT }}
+          placeholder={image?.placeholder ? { uri: image.placeholder } : FLOU_PAR_DEFAUT}
+          placeholderContentFit="cover"
           recyclingKey={address}
           source={address}
           style={StyleSheet.absoluteFill}

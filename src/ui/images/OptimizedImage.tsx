@@ -5,7 +5,7 @@ import { getOptimizedImageUrl } from '#/design/images/sizedRenditions';
 import { useColors } from '#/design/theme/useTheme';
 import { avecSquircle } from '#/design/tokens/squircle';
 import { Text } from '#/ui/text/Text';
-import { BLURHASH_PAR_DEFAUT } from './blurhash';
+import { FLOU_PAR_DEFAUT } from './blurhash';
 import { FONDU_MS } from './fondu';
 import { useReessaiImage } from './useReessaiImage';
 
@@ -39,7 +39,7 @@ export const OptimizedImage = memo(function OptimizedImage({
   width,
   height,
   borderRadius,
-  blurhash = BLURHASH_PAR_DEFAUT,
+  blurhash,
   style,
   decodeWidth = 0,
   onError,
@@ -65,7 +65,8 @@ export const OptimizedImage = memo(function OptimizedImage({
       contentFit="cover"
       key={garderLAncienne ? `essai#${essai}` : cle}
       onError={surErreur}
-      placeholder={{ blurhash }}
+      placeholder={blurhash === undefined ? FLOU_PAR_DEFAUT : { blurhash }}
+      placeholderContentFit="cover"
       recyclingKey={garderLAncienne ? null : address}
       source={address}
       style={avecSquircle([{ ...box, borderRadius: borderRadius ?? 0 }, style])}

@@ -1,8 +1,8 @@
-import WelcomeScreen from '#/features/auth/welcome/WelcomeScreen';
-import OtpVerifyScreen from './emailCode/OtpVerifyScreen';
-import EmailSignupScreen from './emailSignup/EmailSignupScreen';
-import InterestsScreen from './interests/InterestsScreen';
-import ZarnelRevealScreen from './reveal/ZarnelRevealScreen';
+import { WelcomeScreen } from '#/features/auth/welcome/WelcomeScreen';
+import { OtpVerifyScreen } from './emailCode/OtpVerifyScreen';
+import { EmailSignupScreen } from './emailSignup/EmailSignupScreen';
+import { InterestsScreen } from './interests/InterestsScreen';
+import { ZarnelRevealScreen } from './reveal/ZarnelRevealScreen';
 
 /** From the first page of a new device to the code that opens the account, by route. */
 export const corridorScreens = {

@@ -55,7 +55,7 @@ test('a refused code is asked for again, and the passwords are kept', async () =
   await ouvrir();
   await allerAuMotDePasse();
   await press('mdp-oublie-valider');
-  expect(erreur()).toHaveTextContent('Ce code est faux ou a expiré. Vérifie-le, ou demandes-en un autre.');
+  expect(erreur()).toHaveTextContent("Ce code n'est pas le bon, ou il a expiré. Vérifie-le, ou demandes-en un autre.");
   expect(screen.getByTestId('mdp-oublie-code')).toHaveProp('value', '');
   await type('mdp-oublie-code', 'EFGH2345');
   await press('mdp-oublie-continuer');

@@ -1,7 +1,7 @@
-import StartingBalanceScreen from './balance/StartingBalanceScreen';
-import FirstBetScreen from './firstBet/FirstBetScreen';
-import NotificationsPrimerScreen from './notifications/NotificationsPrimerScreen';
-import UsernameScreen from './username/UsernameScreen';
+import { StartingBalanceScreen } from './balance/StartingBalanceScreen';
+import { FirstBetScreen } from './firstBet/FirstBetScreen';
+import { NotificationsPrimerScreen } from './notifications/NotificationsPrimerScreen';
+import { UsernameScreen } from './username/UsernameScreen';
 
 /** What a newcomer meets between the new account and the tabs, by route. */
 export const stepScreens = {

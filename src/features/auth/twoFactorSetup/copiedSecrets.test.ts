@@ -4,21 +4,14 @@ import { copierSecret } from './copiedSecrets';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a secret leaves the clipboard half a minute after the latest copy', async () => {
-  expect(await copierSecret('premier')).toBe(true);
-  await jest.advanceTimersByTimeAsync(25_000);
-  await copierSecret('second');
+test('a secret leaves the clipboard half a minute later, also where the app may not read it', async () => {
+  const lecture = jest.spyOn(clipboard, 'read').mockRejectedValue(new Error('hors de vue'));
+  expect(await copierSecret('secret')).toBe(true);
   await jest.advanceTimersByTimeAsync(29_999);
-  expect(copied.text).toBe('second');
+  expect(copied.text).toBe('secret');
   await jest.advanceTimersByTimeAsync(1);
   expect(copied.text).toBe('');
-});
-
-test('what the member copied since stays there', async () => {
-  await copierSecret('secret');
-  copied.text = 'une adresse';
-  await jest.advanceTimersByTimeAsync(30_000);
-  expect(copied.text).toBe('une adresse');
+  lecture.mockRestore();
 });
 
 test('a copy that fails says so, and empties nothing later', async () => {

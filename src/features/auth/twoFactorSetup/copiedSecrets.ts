@@ -4,16 +4,9 @@ import { clipboard } from '#/platform/clipboard';
 export const DELAI_VIDAGE_MS = 30_000;
 export const DUREE_COPIE_DITE_MS = 2000;
 
-let vidage: ReturnType<typeof setTimeout> | undefined;
-
-async function viderSiInchange(secret: string) {
-  if ((await clipboard.read()) === secret) await clipboard.write('');
-}
-
-/** Takes the secret out of the clipboard later on. What the member has copied since stays there. */
-export function viderPlusTard(secret: string) {
-  clearTimeout(vidage);
-  vidage = setTimeout(() => viderSiInchange(secret).catch(() => {}), DELAI_VIDAGE_MS);
+/** Empties the clipboard later on without a look at it: the phone shows it to no app that has left the screen. */
+export function viderPlusTard() {
+  setTimeout(() => clipboard.write('').catch(() => {}), DELAI_VIDAGE_MS);
 }
 
 /** Copies it for half a minute. Answers whether it could. */
@@ -23,7 +16,7 @@ export async function copierSecret(secret: string): Promise<boolean> {
   } catch {
     return false;
   }
-  viderPlusTard(secret);
+  viderPlusTard();
   return true;
 }
 

@@ -1,4 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
+import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, ReduceMotion } from 'react-native-reanimated';
 import { motion } from '#/design/motion/motion';
@@ -19,7 +20,8 @@ interface MurProps {
 
 /** What members bet on and talk about right now, moving behind the pages of those who aren't signed in. */
 export function MurQuiVit({ hauteur, voile, actif = true, testID = 'mur-qui-vit' }: MurProps) {
-  const { data } = useMurPublic();
+  // Its many tiles are drawn between two touches: the page in front of them answers at once.
+  const data = useDeferredValue(useMurPublic().data ?? null, null);
   const reduit = useMouvementReduit();
   const colonnes = data ? composerColonnes(data.evenements, data.directs) : [];
   const arrivee = FadeIn.duration(reduit ? motion.duration.snappy : motion.duration.normal);

@@ -11,7 +11,7 @@ import { MarqueEntree } from '#/ui/corridor/MarqueEntree';
 import { Invitation } from './Invitation';
 
 /** The first thing that a new device shows. */
-function WelcomeScreen() {
+function Ecran() {
   const { height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
   const actif = useAuPremierPlan();
@@ -28,7 +28,7 @@ function WelcomeScreen() {
   );
 }
 
-export default avecCouloirSombre(WelcomeScreen);
+export const WelcomeScreen = avecCouloirSombre(Ecran);
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: SOMBRE_V2.page },

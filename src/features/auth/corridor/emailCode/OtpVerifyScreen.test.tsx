@@ -16,7 +16,7 @@ import {
 import { oublierDefi } from '#/features/auth/twoFactorChallenge';
 import { copied } from '#/platform/clipboard/fake';
 import { opened } from '#/platform/links/fake';
-import OtpVerifyScreen from './OtpVerifyScreen';
+import { OtpVerifyScreen } from './OtpVerifyScreen';
 
 const VERIFY = 'POST /auth/email/verify';
 const RESEND = 'POST /auth/email/request-code';

@@ -22,7 +22,7 @@ import { useCodeRecu } from './useCodeRecu';
 
 const ATTENTE_HABITUELLE = 45;
 
-function OtpVerifyScreen() {
+function Ecran() {
   const { t } = useTranslation();
   const p = useRefonteV2();
   const navigation = useAppNavigation();
@@ -72,7 +72,7 @@ function OtpVerifyScreen() {
   );
 }
 
-export default avecCouloirSombre(OtpVerifyScreen);
+export const OtpVerifyScreen = avecCouloirSombre(Ecran);
 
 const styles = StyleSheet.create({
   contenu: { paddingTop: ESPACES_V2.m, paddingBottom: ESPACES_V2.xl, paddingHorizontal: MESURES_V2.marge },

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { marcherJusqua } from '#/features/auth/corridor/testCorridor';
 import { answers, forgetEverything, press, sentTo, settle, type } from '#/features/auth/testGuest';
-import EmailSignupScreen from './EmailSignupScreen';
+import { EmailSignupScreen } from './EmailSignupScreen';
 
 const ROUTE = 'POST /auth/email/request-code';
 const erreur = () => screen.queryByTestId('email-signup-error');

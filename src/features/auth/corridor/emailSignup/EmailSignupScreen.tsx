@@ -18,7 +18,7 @@ import { useDemandeDeCode } from './useDemandeDeCode';
 
 const HAUTEUR_PIED = HAUTEURS_V2.boutonGrand + 2 * ESPACES_V2.ml;
 
-function EmailSignupScreen() {
+function Ecran() {
   const { t } = useTranslation();
   const p = useRefonteV2();
   const { texte, saisir, erreur, enCours, envoyer } = useDemandeDeCode();
@@ -72,7 +72,7 @@ function EmailSignupScreen() {
   );
 }
 
-export default avecCouloirSombre(EmailSignupScreen);
+export const EmailSignupScreen = avecCouloirSombre(Ecran);
 
 const styles = StyleSheet.create({
   contenu: { paddingTop: ESPACES_V2.m, paddingBottom: ESPACES_V2.l, paddingHorizontal: MESURES_V2.marge },

@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { marcherJusqua } from '#/features/auth/corridor/testCorridor';
 import { getLocalInterests } from '#/features/auth/corridorMarkers';
 import { answers, forgetEverything, press, sent, settle } from '#/features/auth/testGuest';
-import InterestsScreen from './InterestsScreen';
+import { InterestsScreen } from './InterestsScreen';
 
 const events = (...titles: string[]) => ({
   body: { data: titles.map((title) => ({ id: title, title, outcomes: [] })) },

@@ -26,7 +26,7 @@ import { useEntree } from './useEntree';
 const basculer = (choisis: readonly InterestKey[], key: InterestKey) =>
   choisis.includes(key) ? choisis.filter((one) => one !== key) : [...choisis, key];
 
-function InterestsScreen() {
+function Ecran() {
   const { t } = useTranslation();
   const navigation = useAppNavigation();
   const entree = useEntree();
@@ -86,7 +86,7 @@ function Pied({ manquants, onContinuer }: { manquants: number; onContinuer: () =
   );
 }
 
-export default avecCouloirSombre(InterestsScreen);
+export const InterestsScreen = avecCouloirSombre(Ecran);
 
 const styles = StyleSheet.create({
   zone: { flex: 1 },

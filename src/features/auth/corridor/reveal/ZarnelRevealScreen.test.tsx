@@ -4,7 +4,7 @@ import { marcherJusqua } from '#/features/auth/corridor/testCorridor';
 import { saveLocalInterests } from '#/features/auth/corridorMarkers';
 import { answers, forgetEverything, openedSession, press, sentTo, settle, signedIn } from '#/features/auth/testGuest';
 import { google } from '#/platform/googleSignIn/fake';
-import ZarnelRevealScreen from './ZarnelRevealScreen';
+import { ZarnelRevealScreen } from './ZarnelRevealScreen';
 
 const ouvrir = () => marcherJusqua('ZarnelReveal', ZarnelRevealScreen);
 

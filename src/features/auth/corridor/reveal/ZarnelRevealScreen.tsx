@@ -16,7 +16,7 @@ import { useRetourMateriel } from './useRetourMateriel';
 import { useZarnel } from './useZarnel';
 
 /** A real event before there is an account: whatever the newcomer touches raises the sign-up. */
-function ZarnelRevealScreen() {
+function Ecran() {
   const { t } = useTranslation();
   const { interets, evenements } = useZarnel();
   const [ouverte, setOuverte] = useState(false);
@@ -68,7 +68,7 @@ function ZarnelRevealScreen() {
   );
 }
 
-export default avecCouloirSombre(ZarnelRevealScreen);
+export const ZarnelRevealScreen = avecCouloirSombre(Ecran);
 
 const styles = StyleSheet.create({
   page: { flex: 1 },

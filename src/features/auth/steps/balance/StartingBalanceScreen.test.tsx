@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react-native';
 import { membre, ouvrirEtape } from '#/features/auth/steps/testMember';
 import { forgetEverything, press, sentTo, settle } from '#/features/auth/testGuest';
-import StartingBalanceScreen from './StartingBalanceScreen';
+import { StartingBalanceScreen } from './StartingBalanceScreen';
 
 beforeEach(() => {
   jest.useFakeTimers();

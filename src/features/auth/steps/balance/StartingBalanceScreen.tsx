@@ -72,7 +72,7 @@ function Pied({ pari }: { pari: boolean }) {
 }
 
 /** What the new account starts with, and the three rules of a bet. */
-function StartingBalanceScreen() {
+function Ecran() {
   const { t } = useTranslation();
   const { page } = useRefonteV2();
   const { top } = useSafeAreaInsets();
@@ -101,7 +101,7 @@ function StartingBalanceScreen() {
   );
 }
 
-export default avecCouloirSombre(StartingBalanceScreen);
+export const StartingBalanceScreen = avecCouloirSombre(Ecran);
 
 const styles = StyleSheet.create({
   page: { flex: 1 },

@@ -4,7 +4,7 @@ import { membre, ouvrirEtape, repondre } from '#/features/auth/steps/testMember'
 import { answers, forgetEverything, press, sentTo, settle } from '#/features/auth/testGuest';
 import { stored } from '#/platform/keyValue/fake';
 import { AppAlertHost } from '#/ui/dialogs/AppAlertHost';
-import FirstBetScreen from './FirstBetScreen';
+import { FirstBetScreen } from './FirstBetScreen';
 
 const TUTORIEL = 'GET /onboarding/tutorial-event';
 const MISER = 'POST /bets/cascade';

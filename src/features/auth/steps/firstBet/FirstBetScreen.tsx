@@ -48,7 +48,7 @@ function Etape() {
 }
 
 /** A real bet of the smallest stake, or none. */
-function FirstBetScreen() {
+function Ecran() {
   const { page } = useRefonteV2();
   const { top } = useSafeAreaInsets();
   useRetourVerrouille();
@@ -60,6 +60,6 @@ function FirstBetScreen() {
   );
 }
 
-export default avecCouloirSombre(FirstBetScreen);
+export const FirstBetScreen = avecCouloirSombre(Ecran);
 
 const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -4,7 +4,7 @@ import { forgetEverything, press, sentTo } from '#/features/auth/testGuest';
 import { opened } from '#/platform/links/fake';
 import { phone } from '#/platform/notifications/fake';
 import { AppAlertHost } from '#/ui/dialogs/AppAlertHost';
-import NotificationsPrimerScreen from './NotificationsPrimerScreen';
+import { NotificationsPrimerScreen } from './NotificationsPrimerScreen';
 
 const Etape = () => (
   <>

@@ -43,7 +43,7 @@ function Raison({ pari }: { pari: PariPlace | null }) {
 }
 
 /** The last step asks to show notifications, once the newcomer knows what for. */
-function NotificationsPrimerScreen() {
+function Ecran() {
   const { t } = useTranslation();
   const { page } = useRefonteV2();
   const { top } = useSafeAreaInsets();
@@ -70,7 +70,7 @@ function NotificationsPrimerScreen() {
   );
 }
 
-export default avecCouloirSombre(NotificationsPrimerScreen);
+export const NotificationsPrimerScreen = avecCouloirSombre(Ecran);
 
 const styles = StyleSheet.create({
   page: { flex: 1 },

@@ -3,7 +3,7 @@ import { membre, ouvrirEtape, repondre } from '#/features/auth/steps/testMember'
 import { answers, forgetEverything, press, sentTo, settle, type } from '#/features/auth/testGuest';
 import { photos } from '#/platform/imagePicker/fake';
 import { AppAlertHost } from '#/ui/dialogs/AppAlertHost';
-import UsernameScreen from './UsernameScreen';
+import { UsernameScreen } from './UsernameScreen';
 
 const VERIFIER = 'GET /users/username-available';
 const ENREGISTRER = 'PATCH /users/profile';

@@ -80,7 +80,7 @@ function Etape({ membre }: { membre: AuthUser }) {
 }
 
 /** The name that others will see, and the card that comes with it. */
-function UsernameScreen() {
+function Ecran() {
   const { page } = useRefonteV2();
   const { top } = useSafeAreaInsets();
   const { user, refreshBalance } = useAuth();
@@ -96,7 +96,7 @@ function UsernameScreen() {
   );
 }
 
-export default avecCouloirSombre(UsernameScreen);
+export const UsernameScreen = avecCouloirSombre(Ecran);
 
 const FONDU = 96;
 const DEGAGEMENT = HAUTEURS_V2.boutonGrand + ESPACES_V2.ml + MESURES_V2.sections;

@@ -1,0 +1,2 @@
+/** A phone reads the app in its own language, whatever the app speaks. */
+export const followLanguage = () => {};

@@ -1,0 +1,138 @@
+import { apiClient, setOnUnauthorized } from '#/core/api/apiClient';
+import { type Call, startTestServer } from '#/core/api/testServer';
+import { queryClient } from '#/core/cache/queryClient';
+import { queryKeys } from '#/core/cache/queryKeys';
+import { lireEtatsGlobaux } from '#/core/session/globalStates';
+import { stored } from '#/platform/keyValue/fake';
+import { stored as secrets } from '#/platform/secureStore/fake';
+import {
+  endedByServer,
+  login,
+  loginWithTokens,
+  logout,
+  refreshBalance,
+  restore,
+  sessionStore,
+  updateUser,
+} from './sessionActions';
+
+const noor = { id: 'm1', username: 'noor', balance: 1200, onboardingStep: null };
+const awa = { id: 'm2', username: 'awa', balance: 50, onboardingStep: null };
+/** A token that ran out some minutes ago, or will in some. */
+const token = (minutes: number) =>
+  ['', JSON.stringify({ exp: Date.now() / 1000 + 60 * minutes }), ''].map((part) => btoa(part)).join('.');
+
+let server: Awaited<ReturnType<typeof startTestServer>>;
+const served: Record<string, (call: Call) => object | Promise<object>> = {};
+
+beforeAll(async () => {
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  server = await startTestServer();
+  apiClient.defaults.baseURL = server.address;
+  server.answer = async (call) => ({ status: 200, body: {}, ...(await served[call.route]?.(call)) });
+  setOnUnauthorized(endedByServer);
+});
+afterAll(() => {
+  queryClient.clear();
+  server.stop();
+});
+beforeEach(() => {
+  for (const route of Object.keys(served)) delete served[route];
+  served['GET /auth/me'] = () => ({ body: noor });
+  server.calls.length = 0;
+  stored.clear();
+  secrets.clear();
+  queryClient.clear();
+  sessionStore.set(undefined);
+});
+
+const signedIn = () => sessionStore.read()?.user.username ?? null;
+const balance = () => queryClient.getQueryData(queryKeys.user.balance);
+
+test.each([
+  ['a token and a member', { token: token(5) }, 'noor', 2],
+  ['one that ran out a moment ago', { token: token(-0.5) }, 'noor', 2],
+  ['an old one that can be renewed', { token: token(-5), refresh: 'r' }, 'noor', 3],
+  ['an old one that cannot', { token: token(-5) }, null, 0],
+  ['one that cannot be read', { token: 'a.b' }, null, 0],
+  ['a member alone', {}, null, 1],
+])('a start with %s', async (_, { token: access, refresh }: { token?: string; refresh?: string }, member, kept) => {
+  secrets.set('zebrolan_user', JSON.stringify(noor));
+  if (access) secrets.set('zebrolan_auth_token', access);
+  if (refresh) secrets.set('zebrolan_refresh_token', refresh);
+  await restore();
+  expect(signedIn()).toBe(member);
+  expect(sessionStore.read()).not.toBeUndefined();
+  expect(secrets.size).toBe(kept);
+  expect(balance()).toBe(member ? 1200 : undefined);
+});
+
+test('a sign-in opens the session with its step, or answers what else the server wants', async () => {
+  served['POST /auth/login'] = () => ({ body: { requiresTwoFactor: true, challengeToken: 'defi' } });
+  expect(await login('noor@exemple.fr', 'Miser2000')).toEqual({ requiresTwoFactor: true, challengeToken: 'defi' });
+  expect([signedIn(), secrets.size]).toEqual([null, 0]);
+
+  served['POST /auth/login'] = () => ({ body: { accessToken: 'a', refreshToken: 'r', user: noor } });
+  served['GET /auth/me'] = () => ({ body: { ...noor, onboardingStep: 'FIRST_BET' } });
+  const steps: unknown[] = [];
+  const stop = sessionStore.subscribe(() => steps.push(sessionStore.read()?.etapeOnboarding));
+  expect(await login('noor@exemple.fr', 'Miser2000')).toEqual({});
+  stop();
+  expect([signedIn(), balance(), steps]).toEqual(['noor', 1200, ['FirstBet']]);
+});
+
+test('signing out leaves nothing of the member, also when the server is gone', async () => {
+  await loginWithTokens('a', 'r', noor, { etapeOnboarding: null });
+  queryClient.setQueryData(queryKeys.bets.all, [{ id: 'b1' }]);
+  stored.set('brouillon-conversation:dm:c1', 'Salut').set('@zebrolan_last_sync_at', 'hier').set('theme', 'light');
+  served['POST /auth/logout'] = () => ({ status: 503 });
+  await logout();
+  expect(sessionStore.read()).toBeNull();
+  expect(queryClient.getQueryCache().getAll()).toEqual([]);
+  expect([...secrets.keys()]).toEqual(['zebrolan_has_account']);
+  expect([...stored.keys()].sort()).toEqual(['@zebrolan_device_id', '@zebrolan_onboarding_completed', 'theme']);
+});
+
+test('a sign-out asked for twice, and refused by the server, is one sign-out and no surprise', async () => {
+  await loginWithTokens('a', 'r', noor, { etapeOnboarding: null });
+  for (const route of ['DELETE /notifications/push-token', 'POST /auth/logout', 'POST /auth/refresh-token']) {
+    served[route] = () => ({ status: 401 });
+  }
+  const ends: unknown[] = [];
+  const stop = sessionStore.subscribe(() => ends.push(sessionStore.read()));
+  await Promise.all([logout(), logout()]);
+  stop();
+  expect(ends).toEqual([null]);
+  expect(server.routes().filter((route) => route === 'POST /auth/logout')).toHaveLength(1);
+  expect(lireEtatsGlobaux().finDeSession).toBeNull();
+});
+
+test('what one member still waited for never reaches the next', async () => {
+  await loginWithTokens('a', 'r', noor, { etapeOnboarding: null });
+  let answer = (_: object) => {};
+  served['GET /auth/me'] = () =>
+    new Promise((done) => {
+      answer = done;
+    });
+  const late = refreshBalance();
+  while (!server.routes().includes('GET /auth/me')) await new Promise(setImmediate);
+  await logout();
+  await loginWithTokens('b', 'r', awa, { etapeOnboarding: null });
+  answer({ body: noor });
+  await late;
+  await updateUser({ ...noor, username: 'noor_2' });
+  expect([signedIn(), balance()]).toEqual(['awa', 50]);
+  expect(secrets.get('zebrolan_user')).toBe(JSON.stringify(awa));
+});
+
+test('a new balance alone redraws nobody who reads the member', async () => {
+  await loginWithTokens('a', 'r', noor, { etapeOnboarding: null });
+  const shown = sessionStore.read();
+  served['GET /auth/me'] = () => ({ body: { ...noor, balance: 900 } });
+  await refreshBalance();
+  expect(balance()).toBe(900);
+  expect(sessionStore.read()).toBe(shown);
+  served['GET /auth/me'] = () => ({ body: { ...noor, avatarUrl: '/a.png' } });
+  await refreshBalance();
+  expect(sessionStore.read()?.user.avatarUrl).toBe('/a.png');
+});
