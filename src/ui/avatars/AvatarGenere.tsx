@@ -1,6 +1,7 @@
+import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
-import { hachage, identiteDe } from '#/design/color/identity';
+import { identiteDe } from '#/design/color/identity';
 import { getInitiale } from '#/design/images/memberColors';
 import { VERRE } from '#/design/tokens/colors';
 import { TexteR } from '#/ui/text/TexteR';
@@ -17,7 +18,8 @@ export interface AvatarGenereProps {
 /** The picture of a member who has none: the same on every phone, made from who they are. */
 export function AvatarGenere({ identifiant, pseudo, taille, initialeMin = 0 }: AvatarGenereProps) {
   const { ambiance, avatar } = identiteDe(identifiant);
-  const gradient = `a${hachage(identifiant).toString(36)}l`;
+  // Not the member's own name: a second drawing of them on a hidden page would take the colours away.
+  const gradient = useId();
   const letter = {
     fontSize: Math.max(initialeMin, Math.round(0.415 * taille)),
     lineHeight: Math.max(Math.round(0.5 * taille), Math.ceil(1.2 * initialeMin)),

@@ -1,6 +1,7 @@
+import { useId } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Defs, LinearGradient, Path, RadialGradient, Rect, Stop } from 'react-native-svg';
-import { hachage, identiteDe, saturer } from '#/design/color/identity';
+import { identiteDe, saturer } from '#/design/color/identity';
 import { anneaux } from './anneaux';
 
 export interface CouvertureGenereeProps {
@@ -15,7 +16,7 @@ const MIDDLE = '65 48.67 260 194.67';
 
 export function CouvertureGeneree({ identifiant, floue = false, style }: CouvertureGenereeProps) {
   const { ambiance, couverture } = identiteDe(identifiant);
-  const name = `c${floue ? 'f' : ''}${hachage(identifiant).toString(36)}`;
+  const name = useId();
   const shade = (color: string) => (floue ? saturer(color, 1.3) : color);
   return (
     <View aria-hidden style={[StyleSheet.absoluteFill, styles.couverture, style]}>
