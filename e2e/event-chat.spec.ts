@@ -47,6 +47,7 @@ test('a word, an answer, a reaction, and a word taken back', async ({ page, sand
 
   await openMenu(page, 'On y croit');
   await page.getByTestId('chat-menu-repondre').tap();
+  await expect(page.getByTestId('chat-champ')).toBeFocused();
   await say(page, 'Toujours');
   await expect(bubble(page, 'Toujours')).toContainText('On y croit');
 

@@ -3,7 +3,10 @@ import { startSignedIn } from './signedIn.ts';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
-test('a restart without the server shows what was there, in the language and theme chosen', async ({ page, sandbox }) => {
+test('a restart without the server shows what was there, in the language and theme chosen', async ({
+  page,
+  sandbox,
+}) => {
   test.slow();
   await startSignedIn(page, { server: sandbox.url });
   await page.goto('/');
@@ -14,7 +17,8 @@ test('a restart without the server shows what was there, in the language and the
   await page.getByTestId('nav-tab-home').tap();
   await expect(page.getByText(/^\d+ events$/)).toBeVisible();
   // The state is saved now and then, once nothing moves.
-  const saved = () => page.evaluate(() => localStorage.getItem('zebrolan-query-cache-v3')?.includes('"evenements","liste"'));
+  const saved = () =>
+    page.evaluate(() => localStorage.getItem('zebrolan-query-cache-v3')?.includes('"evenements","liste"'));
   await expect.poll(saved, { timeout: 25_000 }).toBe(true);
 
   await page.route('**/api/v1/**', (route) => route.abort());

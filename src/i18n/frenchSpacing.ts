@@ -5,4 +5,4 @@ const NARROW_NO_BREAK_SPACE = '\u202F';
  * ordinary one; this puts the right one in.
  */
 export const espacerFrancais = (text: string) =>
-  text.replace(/ (?=[:;!?»])/g, NARROW_NO_BREAK_SPACE).replace(/« /g, `«${NARROW_NO_BREAK_SPACE}`);
+  text.replace(/ [:;!?»]|« /g, (pair) => pair.replace(' ', NARROW_NO_BREAK_SPACE));

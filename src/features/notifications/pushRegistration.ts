@@ -82,11 +82,11 @@ export async function sendPushTokenToServer(token: string): Promise<boolean> {
   }
 }
 
-/** Call it while the session can still be used. */
+/** Call it while the session can still be used. A sign-out waits for it, but not for a server that doesn't answer. */
 export async function removePushTokenFromServer() {
   const id = await deviceId();
   await apiClient
-    .delete(ROUTE, id ? { data: { deviceId: id } } : undefined)
+    .delete(ROUTE, { timeout: 5000, ...(id && { data: { deviceId: id } }) })
     .catch((error: unknown) => devLog('[Push] Failed to remove token:', messageOf(error)));
 }
 

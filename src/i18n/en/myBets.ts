@@ -5,7 +5,7 @@ export default {
   'betDetail.annuler': 'Cancel this bet',
   'betDetail.contester': 'Dispute the result',
   'betDetail.echec': "Couldn't load your bet",
-  'betDetail.echecTexte': "It's on record and nothing has changed. Check your connection and try again.",
+  'betDetail.echecTexte': "Your ZUV aren't affected. Check your connection and try again.",
   'betDetail.introuvable': 'Bet not found',
   'betDetail.introuvableTexte': 'All your bets, in play or ended, are in My bets.',
   'betDetail.partager': 'Share this bet',

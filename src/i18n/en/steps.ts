@@ -31,7 +31,7 @@ export default {
   'onboarding.photoUnreadableBody': 'Pick another one, or go on without a photo.',
   'onboarding.photoUnreadableTitle': "This photo won't open",
   'onboarding.usernameChecking': 'Checking…',
-  'onboarding.usernameForm': '3 to 20 characters: plain letters, numbers and _',
+  'onboarding.usernameForm': '3 to 20 plain letters, numbers or _',
   'onboarding.usernameFree': 'This username is free.',
   'onboarding.usernameKeep': 'Keep {{pseudo}}',
   'onboarding.usernameLabel': 'Your username',
@@ -77,6 +77,6 @@ export default {
   'onboarding.notifPrimerConfirmTitle': 'Bet confirmed',
   'onboarding.notifPrimerEnable': 'Turn on notifications',
   'onboarding.notifPrimerStake': '{{amount}} ZUV on “{{camp}}”',
-  'onboarding.notifPrimerTitle': 'The result, the moment it lands',
+  'onboarding.notifPrimerTitle': 'The result as it lands',
   'onboarding.notifPrimerTitleGeneric': 'Know when things move',
 } satisfies Record<keyof typeof fr, string>;

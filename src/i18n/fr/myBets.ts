@@ -3,7 +3,7 @@ export default {
   'betDetail.annuler': 'Annuler ce pari',
   'betDetail.contester': 'Contester le résultat',
   'betDetail.echec': 'Ton pari ne se charge pas',
-  'betDetail.echecTexte': 'Il est enregistré, rien ne change. Vérifie ta connexion et réessaie.',
+  'betDetail.echecTexte': 'Tes ZUV ne bougent pas. Vérifie ta connexion et réessaie.',
   'betDetail.introuvable': 'Pari introuvable',
   'betDetail.introuvableTexte': 'Tous tes paris, en jeu ou terminés, sont dans Mes paris.',
   'betDetail.partager': 'Partager ce pari',

@@ -30,7 +30,7 @@ export default {
   'onboarding.photoUnreadableBody': 'Choisis-en une autre, ou continue sans photo.',
   'onboarding.photoUnreadableTitle': "Cette photo ne s'ouvre pas",
   'onboarding.usernameChecking': 'Vérification…',
-  'onboarding.usernameForm': '3 à 20 caractères : lettres sans accent, chiffres et _',
+  'onboarding.usernameForm': '3 à 20 lettres sans accent, chiffres ou _',
   'onboarding.usernameFree': 'Ce pseudo est libre.',
   'onboarding.usernameKeep': 'Garder {{pseudo}}',
   'onboarding.usernameLabel': 'Ton pseudo',

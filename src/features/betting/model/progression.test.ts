@@ -19,7 +19,7 @@ test.each<[string, Partial<Bet>, string[]]>([
   [
     'waiting',
     { acceptPool: 'NEVER' },
-    ['[Attend un adversaire / Sans adversaire : rendu sur ton solde]', '[Résultat à venir]'],
+    ['[Attend un adversaire / Sans adversaire : retour sur ton solde]', '[Résultat à venir]'],
   ],
   [
     'taken in part',

@@ -11,7 +11,10 @@ import { eventail } from './sections/eventail';
 import { feuilles } from './sections/feuilles';
 import { issues } from './sections/issues';
 import { issuesClassiques } from './sections/issuesClassiques';
+import { mesParis } from './sections/mesParis';
+import { pageEvenement } from './sections/pageEvenement';
 import { pages } from './sections/pages';
+import { pari } from './sections/pari';
 import { pastilles } from './sections/pastilles';
 import { puces } from './sections/puces';
 import { rangees } from './sections/rangees';
@@ -42,4 +45,7 @@ export const sections: Exemple[] = [
   issuesClassiques,
   couloir,
   cartes,
+  pari,
+  pageEvenement,
+  mesParis,
 ];

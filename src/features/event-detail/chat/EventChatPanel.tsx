@@ -47,11 +47,12 @@ export function EventChatPanel({ eventId, keyboardOffset }: EventChatPanelProps)
   const mien = menu?.message.user.id === chat.currentUserId;
   return (
     <KeyboardSafeView extraOffset={decalageDuClavier(keyboardOffset)} style={{ paddingBottom: bottom }}>
-      {jauge && !ecrit ? <MomentumBar {...jauge} couleurs={teintes} /> : null}
       <FilDuChat
         campMoi={mesParis?.bettedIssue}
         chat={chat}
         currentUserId={chat.currentUserId}
+        enTete={jauge && <MomentumBar {...jauge} couleurs={teintes} />}
+        enTeteCache={ecrit}
         issueALabel={event.issueA}
         issueBLabel={event.issueB}
         libellesParIssue={Object.fromEntries(marche.issues?.map(({ code, label }) => [code, label]) ?? [])}

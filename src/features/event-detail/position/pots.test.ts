@@ -15,13 +15,13 @@ const attend = { apparie: 70_000, enAttente: 30_000 };
 
 test.each<[fields: Partial<Pot>, ferme: boolean, libelle: string]>([
   [{}, false, 'Pot commun'],
-  [attend, false, 'Pot commun · 300 en attente'],
-  [attend, true, 'Pot commun · 300 sans adversaire, rendus'],
+  [attend, false, 'Pot commun · 300 ZUV en attente'],
+  [attend, true, 'Pot commun · 300 ZUV sans adversaire, rendus'],
   [{ type: 'klash', adversaire: 'awa' }, false, 'Klash · relevé en entier par awa'],
   [{ type: 'klash', ...attend }, true, 'Klash · relevé en partie'],
   [{ type: 'klash', apparie: 0, enAttente: 100_000 }, false, 'Klash · en attente'],
   [{ type: 'ligue', nom: 'Les Nocturnes' }, false, 'Ligue Les Nocturnes'],
-  [{ type: 'defi', adversaire: 'karim_b', ...attend }, false, 'Défi contre karim_b · 300 en attente'],
+  [{ type: 'defi', adversaire: 'karim_b', ...attend }, false, 'Défi avec karim_b · 300 ZUV en attente'],
   [{ type: 'defi' }, false, 'Défi'],
 ])('%j, closed: %s → %s', (fields, ferme, libelle) => {
   expect(ligneDuContexte(pot(fields), ferme, i18n.t)).toEqual({ libelle, valeur: '1\u202F000 ZUV' });

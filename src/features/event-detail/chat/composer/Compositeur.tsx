@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
@@ -36,6 +36,9 @@ export function Compositeur({ reponse, onReponse, onEnvoyer, onFrappe, onFocus }
   const [stickers, setStickers] = useState(false);
   const frapper = useFrappe(onFrappe);
   const pret = texte.trim() !== '';
+  useEffect(() => {
+    if (reponse) champ.current?.focus();
+  }, [reponse]);
 
   const partir = (contenu: string, options: OptionsDEnvoi = {}) => {
     onEnvoyer(contenu, { ...options, replyToId: reponse?.id });

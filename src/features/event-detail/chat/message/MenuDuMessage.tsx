@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { toast } from '#/core/toast';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
+import { useApresFermeture } from '#/features/betting/sheet/apresFermeture';
 import type { EventChatMessage } from '#/features/event-detail/chat/data/eventChatMessage';
 import { clipboard } from '#/platform/clipboard';
 import { GroupeRangees } from '#/ui/controls/GroupeRangees';
@@ -29,9 +30,11 @@ export function MenuDuMessage(props: MenuDuMessageProps) {
   const { message, visible, onClose, onReaction, onReply, onProfil, onDelete } = props;
   const { t } = useTranslation();
   const p = useRefonteV2();
+  // What follows may open the keyboard, which a sheet on its way out would close again.
+  const suite = useApresFermeture();
   const puis = (act: () => void) => () => {
+    suite.prevoir(act);
     onClose();
-    act();
   };
   const copier = puis(() => {
     void clipboard.write(message.content ?? '').then(() => toast.success(t('eventDetail.chatCopied')));
@@ -43,7 +46,13 @@ export function MenuDuMessage(props: MenuDuMessageProps) {
     { cle: 'supprimer', icone: 'trash-outline', agir: onDelete && puis(onDelete) },
   ] as const;
   return (
-    <FeuilleV2 hauteurAuto onClose={onClose} titre={message.user.username} visible={visible}>
+    <FeuilleV2
+      apresDescente={suite.faire}
+      hauteurAuto
+      onClose={onClose}
+      titre={message.user.username}
+      visible={visible}
+    >
       <View style={styles.emojis}>
         {EMOJIS.map((emoji) => (
           <Touchable
