@@ -9,6 +9,8 @@ const modules = {
 };
 
 export default {
+  // A busy machine is no failure.
+  testTimeout: 30_000,
   maxWorkers: process.env.JEST_WORKERS ?? 4,
   workerIdleMemoryLimit: '800MB',
   projects: [

@@ -8,6 +8,8 @@ for (const [path, root] of [
   ['/dev/catalogue', 'catalogue-racine'],
 ] as const) {
   test(`every control of ${path} can be used without seeing it`, async ({ page }) => {
+    // Hundreds of controls are looked at one by one.
+    test.slow();
     await page.goto(path);
     await expect(page.getByTestId(root)).toBeVisible();
     await isAccessible(page);
