@@ -104,7 +104,7 @@ test('an event is saved, and stays as it was when the server refuses', async ({ 
   await page.reload();
   sandbox.mishaps.next('failure', { route: 'POST /feed/bookmark' });
   await saved.tap();
-  await expect(page.getByText("L'enregistrement n'a pas marché.")).toBeVisible();
+  await expect(page.getByText("Tes enregistrements n'ont pas changé.")).toBeVisible();
   await expect(saved).toBeVisible();
 });
 

@@ -15,7 +15,7 @@ const REFUSALS = {
   stake_below_tier_minimum: [400, 'La mise minimum est de 1 000 ZUV.'],
   event_not_open: [400, "Cet événement n'est pas encore ouvert aux paris."],
   group_bet_not_member: [403, 'Il faut être membre de cette ligue pour y parier.'],
-  group_inactive: [409, 'Cette ligue est en pause.'],
+  group_inactive: [409, 'Cette ligue ne prend pas de paris en ce moment.'],
   group_bet_min_members: [409, "Cette ligue n'a pas encore assez de membres."],
   group_bet_category_not_allowed: [400, 'Cette ligue ne parie pas sur cette catégorie.'],
   group_bet_amount_below_min: [400, 'Dans cette ligue, on mise au moins 5 000 ZUV.'],

@@ -3,7 +3,7 @@ import { isLive } from './stakeRules.ts';
 import type { Bet, Member } from './world/types.ts';
 import type { World } from './world/world.ts';
 
-export type BetQuery = Partial<
+type BetQuery = Partial<
   Record<'status' | 'eventId' | 'q' | 'createdAfter' | 'minAmount' | 'maxAmount' | 'orderBy' | 'page' | 'limit', string>
 >;
 

@@ -28,7 +28,7 @@ function sortValue(world: World, event: SandboxEvent, sortBy: string | undefined
   }
 }
 
-export type EventQuery = Partial<
+type EventQuery = Partial<
   Record<
     | 'search'
     | 'category'

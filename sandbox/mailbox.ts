@@ -2,11 +2,11 @@ import { randomInt } from 'node:crypto';
 import { type Clock, MINUTE } from './clock.ts';
 import { Refusal } from './refusal.ts';
 
-export const CODE_LIFE = 10 * MINUTE;
+const CODE_LIFE = 10 * MINUTE;
 export const MAX_ATTEMPTS = 5;
-export const RESEND_AFTER_SEC = 45;
+const RESEND_AFTER_SEC = 45;
 
-export type Mail = { to: string; subject: string; code: string; at: number };
+type Mail = { to: string; subject: string; code: string; at: number };
 type Purpose = 'SIGN_IN' | 'PASSWORD' | 'ACCOUNT_DELETION' | 'EMAIL_CHANGE' | 'TWO_FACTOR';
 
 const SUBJECTS: Record<Purpose, string> = {
@@ -63,5 +63,3 @@ export function createMailbox(clock: Clock) {
     },
   };
 }
-
-export type Mailbox = ReturnType<typeof createMailbox>;

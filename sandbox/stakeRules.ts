@@ -3,7 +3,7 @@ import { Refusal } from './refusal.ts';
 import type { Bet, PoolAcceptance, SandboxEvent } from './world/types.ts';
 
 export const MIN_BET = 100_000;
-export const MAX_BET = 2_000_000_000;
+const MAX_BET = 2_000_000_000;
 
 export type Stake = {
   issue: string;

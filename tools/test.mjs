@@ -1,10 +1,11 @@
 // npm test: everything that has to hold before a change lands. CI runs exactly this.
-import { readFileSync, rmSync } from 'node:fs';
+import { mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { installWhatIsMissing } from './install.mjs';
 import { exportApp, exportWeb, run } from './run.mjs';
 
 installWhatIsMissing();
 rmSync('.cache/results', { recursive: true, force: true });
+mkdirSync('.cache/results', { recursive: true });
 
 let passed = 0;
 let failed = 0;

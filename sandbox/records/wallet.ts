@@ -3,7 +3,7 @@ import { isLive } from '../market.ts';
 import type { Member } from '../world/types.ts';
 import type { World } from '../world/world.ts';
 
-export function transactionRecord(world: World, member: Member, movement: Movement) {
+function transactionRecord(world: World, member: Member, movement: Movement) {
   const { id, type, amount, balanceAfter, betId, eventId, description, breakdown } = movement;
   return {
     id,

@@ -19,7 +19,7 @@ const RETORTS = [
   'Allez, on y croit.',
   'Qui est encore en face ?',
   'Ça bouge, là.',
-  'Trop tard pour reculer.',
+  'On verra bien ce soir.',
 ];
 
 export function eventChatRoutes(world: World) {

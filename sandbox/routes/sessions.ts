@@ -13,10 +13,7 @@ import type { World } from '../world/world.ts';
 
 const ADDRESS = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
 
-export const googleTestToken = (email: string) => `google-test:${email}`;
-/** Apple signs the hashed nonce into its token; the server gets the raw one beside it. */
-export const appleTestToken = (email: string, hashedNonce: string) => `apple-test:${email}:${hashedNonce}`;
-
+/** Test tokens read google-test:address, or apple-test:address:nonce with the hashed nonce that Apple signs. */
 function addressInToken(token: unknown, issuer: 'google' | 'apple') {
   const [kind, email = '', nonce] = typeof token === 'string' ? token.split(':') : [];
   if (kind !== `${issuer}-test` || !ADDRESS.test(email)) {
@@ -47,7 +44,7 @@ function signInOrUp(world: World, email: string, signUp: Record<string, unknown>
   member.acceptedPrivacy = text(signUp.privacyVersion) || null;
   member.interests = Array.isArray(signUp.interests) ? signUp.interests.map(String) : [];
   world.members.push(member);
-  world.ledger.move(BANK, purse(member.id), WELCOME_BONUS, { type: 'BONUS', description: 'Bonus de bienvenue' });
+  world.ledger.move(BANK, purse(member.id), WELCOME_BONUS, { type: 'BONUS', description: 'ZUV de bienvenue' });
   return signIn(world, member, true);
 }
 

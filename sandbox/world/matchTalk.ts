@@ -12,7 +12,7 @@ export type MatchTalk = Map<
   }
 >;
 
-const GREETINGS = ['Que le meilleur gagne.', 'Tu vas voir !', 'Je suis sûr de moi, cette fois.', 'On parie un café ?'];
+const GREETINGS = ['Que le meilleur gagne.', 'Tu vas voir !', 'Cette fois, aucun doute.', 'On parie un café ?'];
 
 /** The chat of a match; the opponent has spoken first. */
 export function talkOf(world: World, matchId: string, opponentId: string) {

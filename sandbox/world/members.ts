@@ -17,7 +17,7 @@ const BIOS: Record<string, string> = {
   awa: 'Le foot le samedi, la poésie le dimanche.',
   malo: 'Breton, têtu, souvent en retard, parfois devin.',
   jade: 'Cinéma, cuisine et beaucoup de mauvaise foi.',
-  karim_b: 'Je double ma mise, pas mes excuses.',
+  karim_b: 'Trois cafés, deux pronostics, une sieste.',
 };
 
 const PORTRAITS = ['noor', 'ines', 'awa', 'thomas_r', 'sohan', 'yasmine', 'ewen', 'maya_rv', 'tidiane', 'salome_j'];

@@ -30,7 +30,7 @@ export function playThePast({ clock, random, ledger, market, crowd, ready, membe
   for (const member of members) {
     const grant = (amount: number, description: string) =>
       ledger.move(BANK, purse(member.id), amount, { type: 'BONUS', description });
-    plan(member.joinedAt, () => grant(WELCOME_BONUS, 'Bonus de bienvenue'));
+    plan(member.joinedAt, () => grant(WELCOME_BONUS, 'ZUV de bienvenue'));
     const reward = member === ready ? 3_250_000 : random.between(200, 1400) * 100_000;
     plan(member.joinedAt + 1, () => grant(reward, 'Récompense de saison'));
   }

@@ -26,7 +26,7 @@ export type EventPlan = {
 
 const UNITS = { j: DAY, h: HOUR, m: MINUTE } as const;
 
-export function readTime(text: string): number {
+function readTime(text: string): number {
   const parts = text.match(/^([+-])(?:(\d+)j)?(?:(\d+)h)?(?:(\d+)m?)?$/);
   if (!parts) throw new Error(`« ${text} » is no time.`);
   const [, sign, days = 0, hours = 0, minutes = 0] = parts;

@@ -4,7 +4,7 @@ import type { World } from './world.ts';
 
 const LINES = [
   "J'y crois, ils sont en forme",
-  'Je double ma mise',
+  'Je reste sur mon idée',
   'Trop tôt pour le dire',
   'Qui relève mon klash ?',
   "Rendez-vous à l'arrivée",
@@ -13,7 +13,7 @@ const LINES = [
   'Personne ne prend le « Non » ? Sérieusement ?',
   "C'était pareil l'an dernier, et on a vu la suite",
   'Mon voisin y travaille, il ne dit rien',
-  'Allez, 2 000 ZUV pour le principe',
+  'Allez, pour le principe',
   'Ça va se jouer à rien',
 ];
 

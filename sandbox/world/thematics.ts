@@ -2,13 +2,18 @@
 export const THEMATICS = [
   { key: 'POLITICS', labelFr: 'Politique', labelEn: 'Politics', category: 'politique' },
   { key: 'ENTERTAINMENT', labelFr: 'Divertissement', labelEn: 'Entertainment', category: 'divertissement' },
-  { key: 'SPORT', labelFr: 'Sport', labelEn: 'Sports', category: 'sport' },
+  { key: 'SPORT', labelFr: 'Sport', labelEn: 'Sport', category: 'sport' },
   { key: 'BUSINESS', labelFr: 'Business', labelEn: 'Business', category: 'business' },
   { key: 'TECH', labelFr: 'Tech', labelEn: 'Tech', category: 'tech' },
-  { key: 'CULTURE_SOCIETY', labelFr: 'Culture & Société', labelEn: 'Culture & Society', category: 'culture_societe' },
+  {
+    key: 'CULTURE_SOCIETY',
+    labelFr: 'Culture et société',
+    labelEn: 'Culture and society',
+    category: 'culture_societe',
+  },
   { key: 'CRYPTO', labelFr: 'Crypto', labelEn: 'Crypto', category: 'crypto' },
-  { key: 'ESPORTS_GAMING', labelFr: 'Esports & Gaming', labelEn: 'Esports & Gaming', category: 'esports_gaming' },
-  { key: 'SCIENCE_SPACE', labelFr: 'Science & Espace', labelEn: 'Science & Space', category: 'science_espace' },
+  { key: 'ESPORTS_GAMING', labelFr: 'Esport et jeux vidéo', labelEn: 'Esports and gaming', category: 'esports_gaming' },
+  { key: 'SCIENCE_SPACE', labelFr: 'Science et espace', labelEn: 'Science and space', category: 'science_espace' },
   { key: 'INSOLITE', labelFr: 'Insolite', labelEn: 'Offbeat', category: 'insolite' },
   { key: 'OTHER', labelFr: 'Autre', labelEn: 'Other', category: 'autre' },
 ] as const;

@@ -26,7 +26,7 @@ export type Member = {
 
 export type Outcome = { id: string; code: string; label: string; icon?: string };
 
-export type EventStatus = 'OPEN' | 'POOL_PHASE' | 'CLOSED' | 'RESOLVED' | 'CANCELLED';
+type EventStatus = 'OPEN' | 'POOL_PHASE' | 'CLOSED' | 'RESOLVED' | 'CANCELLED';
 
 export type SandboxEvent = {
   id: string;

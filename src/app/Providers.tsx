@@ -1,7 +1,6 @@
 import { PersistQueryClientProvider } from '@tanstack/react-query-persist-client';
 import type { ReactNode } from 'react';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { PERSIST_MAX_AGE, persister } from '#/core/cache/persistence';
 import { queryClient } from '#/core/cache/queryClient';
 import { NetworkProvider } from '#/core/network/NetworkProvider';
@@ -14,6 +13,7 @@ import { appInfo } from '#/platform/appInfo';
 import { ToastProvider } from '#/ui/toasts/ToastProvider';
 import { NetworkSyncBridge, SocketCelebrationBridge } from './bridges';
 import * as slots from './emptySlots';
+import { SafeArea } from './SafeArea';
 
 const persistOptions = {
   persister,
@@ -46,7 +46,7 @@ export function Providers({ onRestored, splash, children }: Props) {
       onError={onRestored}
     >
       <NetworkSyncBridge />
-      <SafeAreaProvider>
+      <SafeArea>
         <KeyboardProvider>
           <NetworkProvider>
             <ThemeProvider>
@@ -80,7 +80,7 @@ export function Providers({ onRestored, splash, children }: Props) {
             </ThemeProvider>
           </NetworkProvider>
         </KeyboardProvider>
-      </SafeAreaProvider>
+      </SafeArea>
     </PersistQueryClientProvider>
   );
 }

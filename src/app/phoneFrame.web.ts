@@ -1,12 +1,14 @@
 /** Wider than any phone held upright. */
 const WIDEST_PHONE = 600;
 
+export const IN_PHONE_FRAME = window.self !== window.top;
+
 /**
  * On a computer's screen the page holds a phone that holds the app: everything in it, sheets and window measures
  * included, has the size that it was drawn for.
  */
 export function showInPhoneFrame(): boolean {
-  if (window.self !== window.top || window.innerWidth <= WIDEST_PHONE) return false;
+  if (IN_PHONE_FRAME || window.innerWidth <= WIDEST_PHONE) return false;
   const phone = document.createElement('iframe');
   phone.src = location.href;
   phone.title = document.title;

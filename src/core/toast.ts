@@ -9,7 +9,7 @@ export interface ToastMessage {
   action?: ToastAction;
 }
 
-export interface ToastAction {
+interface ToastAction {
   label: string;
   onPress: () => void;
 }

@@ -33,15 +33,28 @@ export async function openSlowPage(browser: Browser): Promise<Seen> {
 export const median = (values: readonly number[]) =>
   [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
 
-/** Counts the moments longer than 50 ms in which the page drew nothing, while `work` goes on. */
+/** The middle of each figure, over several runs. */
+export function middleOf<Figures extends object>(runs: readonly Figures[]): Figures {
+  const [first] = runs;
+  if (!first) throw new Error('There is nothing to take the middle of.');
+  const keys = Object.keys(first) as (keyof Figures)[];
+  return Object.fromEntries(keys.map((key) => [key, median(runs.map((run) => Number(run[key])))])) as Figures;
+}
+
+interface Watch {
+  late: number;
+  since: number;
+  watching: boolean;
+}
+
+/** Moments longer than 50 ms in which the page drew nothing while `work` went on, in ten seconds of it. */
 export async function gapsDuring(page: Page, work: () => Promise<void>): Promise<number> {
   await page.evaluate(() => {
-    const watch = globalThis as unknown as { gaps: number; watching: boolean };
-    watch.gaps = 0;
-    watch.watching = true;
+    const watch = globalThis as unknown as Watch;
     let last = performance.now();
+    Object.assign(watch, { late: 0, since: last, watching: true });
     const frame = (now: number) => {
-      if (now - last > 50) watch.gaps += 1;
+      if (now - last > 50) watch.late += 1;
       last = now;
       if (watch.watching) requestAnimationFrame(frame);
     };
@@ -49,14 +62,16 @@ export async function gapsDuring(page: Page, work: () => Promise<void>): Promise
   });
   await work();
   return page.evaluate(() => {
-    const watch = globalThis as unknown as { gaps: number; watching: boolean };
+    const watch = globalThis as unknown as Watch;
     watch.watching = false;
-    return watch.gaps;
+    return (watch.late * 10_000) / (performance.now() - watch.since);
   });
 }
 
+type Point = readonly [x: number, y: number];
+
 /** A finger that drags in small steps, as the browser's own scrolling needs it. */
-export async function drag(page: Page, from: [number, number], to: [number, number], steps = 20) {
+export async function drag(page: Page, from: Point, to: Point, steps = 12) {
   const session = await page.context().newCDPSession(page);
   const point = (part: number) => ({
     x: from[0] + (to[0] - from[0]) * part,

@@ -1,18 +1,8 @@
 import type { Browser } from '@playwright/test';
-import { median, openSlowPage } from './measure.ts';
-
-interface StartUp {
-  /** Milliseconds until the first picture. */
-  picture: number;
-  /** Milliseconds until the first tap was answered. */
-  answer: number;
-  /** What came over the network. */
-  kilobytes: number;
-  megabytesOfMemory: number;
-}
+import { openSlowPage } from './measure.ts';
 
 /** Opens the page and taps as soon as there is something to tap. */
-async function startOnce(browser: Browser, url: string, tap: string, answer: string): Promise<StartUp> {
+export async function startUp(browser: Browser, url: string, tap: string, answer: string) {
   const { page, bytes, close } = await openSlowPage(browser);
   await page.goto(url, { waitUntil: 'commit' });
   await page.getByTestId(tap).tap();
@@ -23,17 +13,5 @@ async function startOnce(browser: Browser, url: string, tap: string, answer: str
   await session.send('HeapProfiler.collectGarbage');
   const { usedSize } = await session.send('Runtime.getHeapUsage');
   await close();
-  return { picture, answer: answered, kilobytes: bytes() / 1024, megabytesOfMemory: usedSize / 1024 / 1024 };
-}
-
-export async function startUp(browser: Browser, url: string, tap: string, answer: string, runs = 3): Promise<StartUp> {
-  const all: StartUp[] = [];
-  for (let run = 0; run < runs; run++) all.push(await startOnce(browser, url, tap, answer));
-  const middle = (key: keyof StartUp) => median(all.map((one) => one[key]));
-  return {
-    picture: middle('picture'),
-    answer: middle('answer'),
-    kilobytes: middle('kilobytes'),
-    megabytesOfMemory: middle('megabytesOfMemory'),
-  };
+  return { picture, answered, kilobytes: bytes() / 1024, megabytes: usedSize / 1024 / 1024 };
 }

@@ -30,7 +30,7 @@ La tenante du titre joue sa troisième finale de suite. Un abandon compte comme 
 
 tennis-gazon | tennis | +2j | 36 |
 Un cinquième set en finale sur gazon ?
-Le marché est réglé dès que le cinquième set commence, quelle qu'en soit l'issue.
+Le résultat est connu dès que le cinquième set commence, quel que soit le vainqueur.
 
 tennis-terre | tennis | +18m | [Dorvelle 61, Kaltès 39] |
 Dorvelle ou Kaltès : qui prend le premier set ?

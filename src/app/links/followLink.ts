@@ -12,7 +12,7 @@ import { screenExists } from './linking';
 import { navigateWhenReady } from './navigateWhenReady';
 import { pathConfig } from './pathTable';
 
-export type RecordReferral = (code: string) => void;
+type RecordReferral = (code: string) => void;
 
 const AFTER_SIGN_IN_MS = 500;
 

@@ -1,6 +1,7 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { Routes } from '#/core/navigation/navigationRef';
 import { useAuth } from '#/features/auth/useAuth';
+import { arrival } from './arrival';
 import { routeDeDepart } from './rootRoute';
 import { guestScreens, memberScreens, sharedScreens } from './screens';
 import { transitions } from './transitions';
@@ -8,7 +9,13 @@ import { usePrefetchCriticalData } from './usePrefetchCriticalData';
 
 const Stack = createNativeStackNavigator<Routes>();
 
-const screenOptions: NativeStackNavigationOptions = { headerShown: false, ...transitions.SlideFromRight };
+const first: NativeStackNavigationOptions = { headerShown: false, ...transitions.SlideFromRight };
+const further: NativeStackNavigationOptions = { ...first, contentStyle: arrival };
+
+type Place = { route: { key: string }; navigation: { getState: () => { routes: { key: string }[] } } };
+
+const screenOptions = ({ route, navigation }: Place) =>
+  route.key === navigation.getState().routes[0]?.key ? first : further;
 
 /** The one stack under the tabs and above them. */
 export function AppNavigator() {

@@ -1,3 +1,4 @@
+import { MainFlowNavigator } from '#/app/tabs/MainFlowNavigator';
 import { corridorScreens } from '#/features/auth/corridor/screens';
 import { loginScreens } from '#/features/auth/login/screens';
 import { stepScreens } from '#/features/auth/steps/screens';
@@ -8,7 +9,6 @@ import { eventScreens } from '#/features/events/screens';
 import { legalScreens } from '#/features/legal/screens';
 import { settingsScreens } from '#/features/settings/screens';
 import { appInfo } from '#/platform/appInfo';
-import { MainFlowNavigator } from '../tabs/MainFlowNavigator';
 import { SplashScreen } from './SplashScreen';
 import type { Ecrans } from './screenTable';
 import { transitions } from './transitions';

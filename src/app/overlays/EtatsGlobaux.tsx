@@ -8,7 +8,7 @@ import {
   verifierMaintenance,
 } from '#/core/session/globalStates';
 import { URL_CGU } from '#/features/auth/legalVersions';
-import { ADRESSE_SUPPORT, lienMailto } from '#/features/auth/twoFactorSetup/help/supportContacts';
+import { ADRESSE_SUPPORT, lienMailto } from '#/features/settings/help/supportContacts';
 import { i18n } from '#/i18n/i18n';
 import { links } from '#/platform/links';
 import { useOuvrirLien } from '#/ui/links/useOuvrirLien';

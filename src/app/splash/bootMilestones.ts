@@ -1,6 +1,6 @@
 import type { Attributes } from '#/platform/monitoring';
 
-export type PorteBoot = 'fonts' | 'theme' | 'auth' | 'cacheDisque';
+type PorteBoot = 'fonts' | 'theme' | 'auth' | 'cacheDisque';
 
 const LABELS: Record<PorteBoot, string> = {
   fonts: 'polices',

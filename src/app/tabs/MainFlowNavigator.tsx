@@ -1,6 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import type { MainFlowRoutes } from '#/app/navigation/routes';
 import { useColors } from '#/design/theme/useTheme';
-import type { MainFlowRoutes } from '../navigation/routes';
 import { SwipeableTabNavigator } from './MainTabs';
 
 const Stack = createNativeStackNavigator<MainFlowRoutes>();

@@ -3,10 +3,10 @@ import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { StatusBar } from 'expo-status-bar';
 import { View } from 'react-native';
+import type { MainFlowRoutes } from '#/app/navigation/routes';
 import { useTheme } from '#/design/theme/useTheme';
 import { NavBarVisibilityProvider, useNavBarVisibility } from '#/ui/navBar/NavBarVisibility';
 import { ScrollToTopProvider } from '#/ui/navBar/scrollToTop';
-import type { MainFlowRoutes } from '../navigation/routes';
 import { TabRequestContext } from './TabRequestContext';
 import { ClassementTab, HomeTab, ProfileTab, SocialTab, WalletTab } from './tabPages';
 import { estOnglet } from './tabs';

@@ -1,7 +1,7 @@
 import { createContext } from 'react';
 import type { Onglet, OngletParams } from '#/core/navigation/tabRequests';
 
-export interface TabRequest {
+interface TabRequest {
   requestedTab?: Onglet;
   ongletParams?: OngletParams;
   clearRequestedTab: () => void;

@@ -1,11 +1,7 @@
-import { QueryClientProvider } from '@tanstack/react-query';
 import { renderHook, waitFor } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
 import { queryKeys } from '#/core/cache/queryKeys';
-import { SessionContext } from '#/core/session/SessionContext';
-import { SocketProvider } from '#/core/socket/SocketProvider';
+import { memberOf, newClient } from '#/core/session/testMember';
 import { unreadCounted } from '#/features/chat/conversations/useUnreadUpdates';
-import { newClient } from '#/features/events/testMember';
 import { usePastilleSocial } from './usePastilleSocial';
 
 test('the badge counts unread messages and received challenges, and follows them', async () => {
@@ -21,14 +17,7 @@ test('the badge counts unread messages and received challenges, and follows them
     { ...challenge, toUserId: 'awa' },
     { ...challenge, status: 'DECLINED' },
   ]);
-  const wrapper = ({ children }: { children: ReactNode }) => (
-    <QueryClientProvider client={client}>
-      <SessionContext value={{ isAuthenticated: true, token: null, user: { id: 'me' } }}>
-        <SocketProvider>{children}</SocketProvider>
-      </SessionContext>
-    </QueryClientProvider>
-  );
-  const { result } = await renderHook(usePastilleSocial, { wrapper });
+  const { result } = await renderHook(usePastilleSocial, { wrapper: memberOf(client) });
   expect(result.current).toBe(5);
   unreadCounted(client, { conversationId: 'c1', unreadCount: 4 });
   await waitFor(() => expect(result.current).toBe(9));

@@ -11,17 +11,14 @@ import {
   resetRefreshState,
   setOnUnauthorized,
 } from './apiClient';
-import { type Answer, type Call, startTestServer } from './testServer';
+import { type Answer, type Call, serveTheClient } from './testServer';
 
-let server: Awaited<ReturnType<typeof startTestServer>>;
+const server = serveTheClient();
 const toasts: ToastMessage[] = [];
 const onUnauthorized = jest.fn(() => purgerEtatsDeSession());
 
-beforeAll(async () => {
-  server = await startTestServer();
-  apiClient.defaults.baseURL = server.address;
+beforeAll(() => {
   toast.subscribe((message) => toasts.push(message));
-  jest.spyOn(console, 'log').mockImplementation(() => {});
   // Waits are noted and pass at once; only the time-outs of the connections are real.
   const later = setTimeout;
   jest.spyOn(globalThis, 'setTimeout').mockImplementation(((run: () => void, ms = 0) => {
@@ -30,13 +27,11 @@ beforeAll(async () => {
     void afterWait.then(run);
   }) as typeof setTimeout);
 });
-afterAll(() => server.stop());
 
 const waits: number[] = [];
 let afterWait = Promise.resolve();
 
 beforeEach(async () => {
-  server.calls.length = 0;
   server.answer = () => ({ status: 200 });
   toasts.length = 0;
   waits.length = 0;

@@ -5,7 +5,7 @@ import { monitoring } from '#/platform/monitoring';
 import { parseApiError } from './apiErrors';
 import { type FailedRequest, isOfCurrentSession } from './requestMarks';
 
-export interface FailureFacts {
+interface FailureFacts {
   method: string;
   /** The path as the caller gave it. */
   endpoint: string;

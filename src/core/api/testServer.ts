@@ -1,5 +1,6 @@
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { apiClient } from './apiClient';
 
 export interface Call {
   /** Such as "GET /wallet". */
@@ -12,8 +13,8 @@ export interface Call {
 /** 'cut' ends the connection without an answer. */
 export type Answer = { status: number; body?: unknown; headers?: Record<string, string> } | 'cut';
 
-/** A small real server for tests of the client: each test says how it answers, and reads what it received. */
-export async function startTestServer() {
+/** A small real server: each test says how it answers, and reads what it received. */
+export function createTestServer() {
   const calls: Call[] = [];
   const server = createServer(async (request, response) => {
     let text = '';
@@ -35,14 +36,32 @@ export async function startTestServer() {
     calls,
     answer: (_call: Call): Answer | Promise<Answer> => ({ status: 200 }),
     routes: () => calls.map((call) => call.route),
+    start: async () => {
+      await new Promise<void>((ready) => {
+        server.listen(0, '127.0.0.1', ready);
+      });
+      testServer.address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+    },
     stop: () => {
       server.closeAllConnections();
       server.close();
     },
   };
-  await new Promise<void>((ready) => {
-    server.listen(0, '127.0.0.1', ready);
-  });
-  testServer.address = `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
   return testServer;
+}
+
+/** For a whole test file: the app's client talks to this server, and each test starts with nothing received. */
+export function serveTheClient() {
+  const server = createTestServer();
+  beforeAll(async () => {
+    // The client tells developers of each failure, and these are made on purpose.
+    jest.spyOn(console, 'log').mockImplementation(() => {});
+    await server.start();
+    apiClient.defaults.baseURL = server.address;
+  });
+  beforeEach(() => {
+    server.calls.length = 0;
+  });
+  afterAll(server.stop);
+  return server;
 }

@@ -3,7 +3,7 @@ import { getErrorStatus } from '#/core/api/apiErrors';
 import { connectivityManager } from '#/core/network/connectivityManager';
 
 /** A refusal stays a refusal, and a server that is down is probed elsewhere: neither is asked again. */
-export function shouldRetry(failures: number, error: unknown): boolean {
+function shouldRetry(failures: number, error: unknown): boolean {
   if (connectivityManager.isDown) return false;
   const status = getErrorStatus(error);
   if (status && status >= 400 && status < 500) return false;

@@ -1,7 +1,7 @@
 import type { PersistedClient } from '@tanstack/react-query-persist-client';
 import { isFirstPageOnlyKey, isSensitiveQueryKey, shouldPersistQueryKey } from './persistedKeys';
 
-export type SavedQuery = PersistedClient['clientState']['queries'][number];
+type SavedQuery = PersistedClient['clientState']['queries'][number];
 type Data = Record<string, unknown>;
 
 export const PERSISTED_MESSAGES_CAP = 50;

@@ -13,7 +13,7 @@ import {
 } from './dates';
 import { formateurDate, localeIntl } from './localeFormatters';
 
-export type Anciennete =
+type Anciennete =
   { unite: 'now' } | { unite: 'minutes' | 'hours' | 'days'; valeur: number } | { unite: 'date'; iso: string };
 
 export function formatIlYa(iso: string, now: number, { avecLe = false }: { avecLe?: boolean } = {}): string {

@@ -20,7 +20,7 @@ interface BadgeColours {
   brand: { accent: string };
 }
 
-export interface StatusBadge {
+interface StatusBadge {
   text: string;
   color: string;
   bgColor: string;

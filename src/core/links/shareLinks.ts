@@ -12,7 +12,7 @@ const SEGMENTS = {
   post: { site: 'post', api: 'post' },
 } as const;
 
-export type ShareKind = keyof typeof SEGMENTS;
+type ShareKind = keyof typeof SEGMENTS;
 
 export const baseEstLApi = (base: string) => /\/api\/?$/.test(base);
 

@@ -1,3 +1,5 @@
+import { isOptimisticId } from '#/core/optimisticId';
+
 /** What every chat message has, whichever chat it belongs to. */
 export interface MessageBase {
   id: string;
@@ -21,7 +23,7 @@ export interface MessagePage<M extends MessageBase = MessageBase> {
 }
 
 /** A message that is shown before the server has confirmed it. */
-export const isLocalCopy = ({ id }: MessageBase) => id.startsWith('optimistic-');
+export const isLocalCopy = ({ id }: MessageBase) => isOptimisticId(id);
 
 /** Oldest first. Messages of the same instant keep their order, and one without a readable time comes last. */
 export function sortMessagesByCreatedAt<M extends MessageBase>(messages: readonly M[]): M[] {

@@ -1,8 +1,9 @@
-import { startTestServer } from '#/core/api/testServer';
+import { createTestServer } from '#/core/api/testServer';
 import { ConnectivityManager } from './connectivityManager';
 
 test('a server that went down is probed every 15 s until it answers well', async () => {
-  const server = await startTestServer();
+  const server = createTestServer();
+  await server.start();
   const manager = new ConnectivityManager(`${server.address}/api/v1//`);
   const told: boolean[] = [];
   const leave = manager.subscribe((isDown) => told.push(isDown));

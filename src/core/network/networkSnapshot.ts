@@ -1,7 +1,7 @@
 import { createStore } from '#/core/createStore';
 import { type NetworkReading, reachability } from '#/platform/reachability';
 
-export interface NetworkSnapshot extends NetworkReading {
+interface NetworkSnapshot extends NetworkReading {
   /** The device has told its state at least once. */
   etatRecu: boolean;
 }

@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react';
 
 /** What the connection and the live updates need to know of the signed-in member. */
-export interface SessionView {
+interface SessionView {
   /** True when both a token and a member are held. */
   isAuthenticated: boolean;
   token: string | null;

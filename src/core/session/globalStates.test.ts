@@ -1,5 +1,5 @@
 import { apiClient } from '#/core/api/apiClient';
-import { type Answer, startTestServer } from '#/core/api/testServer';
+import { type Answer, serveTheClient } from '#/core/api/testServer';
 import {
   brancherEtatsGlobaux,
   fermerFinDeSession,
@@ -13,18 +13,10 @@ import {
 import { purgerEtatsDeSession } from './purge';
 import { saveRefreshToken, saveToken } from './tokenStore';
 
-let server: Awaited<ReturnType<typeof startTestServer>>;
+const server = serveTheClient();
 const unplug = brancherEtatsGlobaux();
 
-beforeAll(async () => {
-  server = await startTestServer();
-  apiClient.defaults.baseURL = server.address;
-  jest.spyOn(console, 'log').mockImplementation(() => {});
-});
-afterAll(() => {
-  unplug();
-  server.stop();
-});
+afterAll(unplug);
 beforeEach(() => {
   leverMaintenance();
   fermerFinDeSession();

@@ -9,7 +9,7 @@ export interface GlobalStates {
   maintenance: null | { finPrevue: number | null; verifieeA: number };
 }
 
-export type SignalGlobal =
+type SignalGlobal =
   | { type: 'compteBloque' }
   | { type: 'sessionRefusee' }
   | { type: 'maintenance'; mode: 'READ_ONLY' | 'LOCKDOWN'; finPrevue: number | null };

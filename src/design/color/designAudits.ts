@@ -7,7 +7,7 @@ export interface RenderedNode {
   props: Record<string, unknown>;
   children: readonly (RenderedNode | string)[] | null;
 }
-export type RenderedTree = RenderedNode | readonly RenderedNode[] | null | undefined;
+type RenderedTree = RenderedNode | readonly RenderedNode[] | null | undefined;
 
 /** Marks the content of a green main action, so that its fill is counted once. */
 export const MARQUE_ACTION_VERTE = 'v2-action-verte';

@@ -107,7 +107,7 @@ function bubble(encre: string, mode: Darkness) {
   const mix = (part: number) => peindreMelange(depuisHex(encre), depuisHex(GRIS_BULLE[mode]), part);
   return { fond: mix(PARTS_TEINTE[mode].fond), remplissage: mix(PARTS_TEINTE[mode].remplissage), encre };
 }
-export type BulleTeintee = ReturnType<typeof bubble>;
+type BulleTeintee = ReturnType<typeof bubble>;
 
 export const bulleTeintee = (tint: TintValue, set: RefonteV2Colors): BulleTeintee =>
   bubbles[darkness(set)](couleurDuTheme(tint, set));

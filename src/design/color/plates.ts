@@ -18,7 +18,7 @@ export interface Octets {
 }
 
 /** The two colours of an icon plate or a filled surface. */
-export interface Plaque {
+interface Plaque {
   fill: string;
   tintSolid: string;
 }

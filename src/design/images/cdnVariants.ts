@@ -19,7 +19,7 @@ export interface EventImageVariants {
   placeholder: string | null;
 }
 
-export interface AvatarVariants {
+interface AvatarVariants {
   original: string | null;
   medium: string | null;
   small: string | null;

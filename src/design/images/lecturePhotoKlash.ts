@@ -4,7 +4,7 @@ import type { Adresse } from './cdn';
 import { dominanteDesPixels } from './imageColors';
 import { adresseDeLecture, lireRendition } from './tinyRendition';
 
-export interface LecturePhoto {
+interface LecturePhoto {
   dominante: string;
 }
 type Resultat = LecturePhoto | 'echec';

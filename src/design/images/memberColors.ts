@@ -1,8 +1,8 @@
-export interface PastelPair {
+interface PastelPair {
   fond: string;
   encre: string;
 }
-export type GradientPair = readonly [start: string, end: string];
+type GradientPair = readonly [start: string, end: string];
 
 interface MemberColors {
   gradient: GradientPair;

@@ -35,7 +35,7 @@ export interface TintedEvent {
   stats?: (SideFigures & { byOutcome?: readonly OutcomeFigures[] | null }) | null;
 }
 
-export interface OutcomeToTint {
+interface OutcomeToTint {
   code: string;
   icon: string | null;
   dominantHue?: unknown;

@@ -3,7 +3,7 @@ import { accessibility, type SystemSetting } from '#/platform/accessibility';
 
 export { useMouvementReduit as useReducedMotion } from '#/design/motion/useMouvementReduit';
 
-export interface DescriptionDeReglage {
+interface DescriptionDeReglage {
   lire?: () => Promise<unknown> | undefined;
   evenement: SystemSetting;
 }

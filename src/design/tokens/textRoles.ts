@@ -5,7 +5,7 @@ import type { TextStyleV2 } from './typeScale';
 /** No text of the app is drawn smaller. */
 export const TAILLE_MIN_V2 = 11;
 
-export interface RoleDeTexte extends TextStyleV2 {
+interface RoleDeTexte extends TextStyleV2 {
   /** Decides how far the system font size may enlarge the role. */
   variante: TextVariant;
   graisse: string;

@@ -137,7 +137,7 @@ export async function getMe(): Promise<AuthUser> {
   return me;
 }
 
-export interface OnboardingPreferences {
+interface OnboardingPreferences {
   intent?: readonly string[];
   thematics?: readonly string[];
   categories?: readonly string[];

@@ -1,5 +1,6 @@
 import { apiClient } from '#/core/api/apiClient';
 import { getErrorMessage } from '#/core/api/apiErrors';
+import { fieldsOf } from '#/core/api/servedRows';
 import { SITE_DE_LA_MARQUE } from '#/core/environment';
 import { codeErreurAuth, corpsDeLaReponse, erreurAuth } from './authErrors';
 
@@ -28,8 +29,7 @@ export const PAGE_SUPPRESSION_PUBLIEE = true;
 const texte = (value: unknown) => (typeof value === 'string' ? value : '');
 
 export function lireVersionsLegales(value: unknown): LegalVersions | null {
-  if (typeof value !== 'object' || value === null) return null;
-  const served = value as Record<keyof LegalVersions, unknown>;
+  const served = fieldsOf(value);
   const versions = {
     termsVersion: texte(served.termsVersion),
     privacyVersion: texte(served.privacyVersion),

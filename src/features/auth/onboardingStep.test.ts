@@ -1,15 +1,14 @@
-import type { InternalAxiosRequestConfig } from 'axios';
-import { apiClient } from '#/core/api/apiClient';
+import { answerRequests } from '#/core/api/testAnswers';
 import { stored } from '#/platform/keyValue/fake';
 import { etapeALaConnexion, lireEtapeOnboarding, reconcilierEtapeOnboarding } from './onboardingStep';
 import type { AuthUser } from './session';
 
 const KEY = '@zuv/onboarding/etape/m1';
 const sent: unknown[] = [];
-apiClient.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
-  sent.push([config.url, JSON.parse(config.data)]);
-  return { data: {}, status: 200, statusText: '', headers: {}, config };
-};
+answerRequests(({ url, data }) => {
+  sent.push([url, JSON.parse(data)]);
+  return {};
+});
 
 const me = (onboardingStep?: string | null) => async () => ({ id: 'm1', username: 'awa', onboardingStep }) as AuthUser;
 

@@ -1,22 +1,15 @@
 import { QueryClient } from '@tanstack/react-query';
-import { apiClient } from '#/core/api/apiClient';
-import { startTestServer } from '#/core/api/testServer';
+import { serveTheClient } from '#/core/api/testServer';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { nouvelleSession } from '#/core/session/generation';
 import { prefetchAfterLogin } from './prefetchAfterLogin';
 
-let server: Awaited<ReturnType<typeof startTestServer>>;
+const server = serveTheClient();
 const client = new QueryClient();
 const { all, messagesInfinite } = queryKeys.conversations;
 
-beforeAll(async () => {
-  server = await startTestServer();
-  apiClient.defaults.baseURL = server.address;
-});
-afterAll(() => server.stop());
 beforeEach(() => {
   client.clear();
-  server.calls.length = 0;
   server.answer = ({ route }) => ({
     status: 200,
     body: route === 'GET /conversations' ? ['c1', 'c2', 'c3', 'c4'].map((id) => ({ id })) : { messages: [] },

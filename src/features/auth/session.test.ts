@@ -1,5 +1,5 @@
-import { apiClient, setOnUnauthorized } from '#/core/api/apiClient';
-import { type Call, startTestServer } from '#/core/api/testServer';
+import { setOnUnauthorized } from '#/core/api/apiClient';
+import { type Call, serveTheClient } from '#/core/api/testServer';
 import { queryClient } from '#/core/cache/queryClient';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { lireEtatsGlobaux } from '#/core/session/globalStates';
@@ -22,24 +22,17 @@ const awa = { id: 'm2', username: 'awa', balance: 50, onboardingStep: null };
 const token = (minutes: number) =>
   ['', JSON.stringify({ exp: Date.now() / 1000 + 60 * minutes }), ''].map((part) => btoa(part)).join('.');
 
-let server: Awaited<ReturnType<typeof startTestServer>>;
+const server = serveTheClient();
 const served: Record<string, (call: Call) => object | Promise<object>> = {};
 
-beforeAll(async () => {
-  jest.spyOn(console, 'log').mockImplementation(() => {});
-  server = await startTestServer();
-  apiClient.defaults.baseURL = server.address;
+beforeAll(() => {
   server.answer = async (call) => ({ status: 200, body: {}, ...(await served[call.route]?.(call)) });
   setOnUnauthorized(endedByServer);
 });
-afterAll(() => {
-  queryClient.clear();
-  server.stop();
-});
+afterAll(() => queryClient.clear());
 beforeEach(() => {
   for (const route of Object.keys(served)) delete served[route];
   served['GET /auth/me'] = () => ({ body: noor });
-  server.calls.length = 0;
   stored.clear();
   secrets.clear();
   queryClient.clear();

@@ -19,7 +19,7 @@ export interface AuthUser {
   featureFlags?: Partial<Record<FeatureRight, boolean>>;
 }
 
-export type FeatureRight =
+type FeatureRight =
   'wall_read' | 'wall_accept' | 'wall_create' | 'wall_negotiate' | 'wall_share' | 'wall_comments' | 'payments_enabled';
 
 export interface OpenedSession {

@@ -1,19 +1,15 @@
 import { getErrorMessage } from '#/core/api/apiErrors';
+import { fieldsOf, isRow, type Row } from '#/core/api/servedRows';
 import { erreurAuth } from './authErrors';
 import type { AuthUser, OpenedSession, TwoFactorNeeded } from './session';
 
-type Body = Record<string, unknown>;
-
-const isRecord = (value: unknown): value is Body =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
-
 /** The record of an answer, bare or in an envelope. */
-export function deballer(body: unknown): Body {
-  const record = isRecord(body) ? body : {};
-  return isRecord(record.data) ? record.data : record;
+export function deballer(body: unknown): Row {
+  const record = fieldsOf(body);
+  return isRow(record.data) ? record.data : record;
 }
 
-export function defiDeLaReponse(body: Body): TwoFactorNeeded | null {
+export function defiDeLaReponse(body: Row): TwoFactorNeeded | null {
   if (!body.requiresTwoFactor) return null;
   const { challengeToken, challengeExpiresInSec } = body;
   return {
@@ -24,12 +20,12 @@ export function defiDeLaReponse(body: Body): TwoFactorNeeded | null {
 }
 
 /** Reads an opened session. An answer that opens none is a failure, never a silent success. */
-export function sessionDeLaReponse(body: Body): OpenedSession {
+export function sessionDeLaReponse(body: Row): OpenedSession {
   const accessToken = body.accessToken || body.access_token || body.token;
   const refreshToken = body.refreshToken || body.refresh_token || body.refresh;
   if (typeof accessToken !== 'string') throw erreurAuth(null, getErrorMessage(null));
   // The server did answer: the member shouldn't go looking for a broken connection.
-  if (!isRecord(body.user)) throw erreurAuth({ status: 200 }, getErrorMessage(null));
+  if (!isRow(body.user)) throw erreurAuth({ status: 200 }, getErrorMessage(null));
   return {
     accessToken,
     ...(typeof refreshToken === 'string' && { refreshToken }),

@@ -10,12 +10,12 @@ const PREVIEW = 'cancelPreview';
 
 export const cancelPreviewKey = (betId: string) => [...bets.all, PREVIEW, betId] as const;
 
-export const refreshOpenBets = (client: QueryClient) => invalidateExactly(client, bets.all);
+const refreshOpenBets = (client: QueryClient) => invalidateExactly(client, bets.all);
 
 /** Those that have ended, under every filter. */
 export const refreshSettledBets = (client: QueryClient) => invalidate(client, bets.resolved);
 
-export const refreshBet = (client: QueryClient, betId: string) => invalidate(client, bets.detail(betId));
+const refreshBet = (client: QueryClient, betId: string) => invalidate(client, bets.detail(betId));
 
 /** What the member holds on one event. */
 export const refreshBetsOnEvent = (client: QueryClient, eventId: string) => invalidate(client, bets.myEvent(eventId));

@@ -1,5 +1,5 @@
-import { ApiRequestError, apiClient } from '#/core/api/apiClient';
-import { type Answer, startTestServer } from '#/core/api/testServer';
+import { ApiRequestError } from '#/core/api/apiClient';
+import { serveTheClient } from '#/core/api/testServer';
 import { toast } from '#/core/toast';
 import { clearReports, reported } from '#/platform/monitoring/fake';
 import {
@@ -20,22 +20,15 @@ import {
   signalerPlacement,
 } from './placementWindow';
 
-let server: Awaited<ReturnType<typeof startTestServer>>;
+const server = serveTheClient();
 
-beforeAll(async () => {
-  server = await startTestServer();
-  apiClient.defaults.baseURL = server.address;
-  jest.spyOn(console, 'log').mockImplementation(() => {});
-});
-afterAll(() => server.stop());
 beforeEach(() => {
-  server.calls.length = 0;
   reinitialiserPlacement();
   clearReports();
 });
 
 const answer = (body: unknown, status = 200) => {
-  server.answer = (): Answer => ({ status, body });
+  server.answer = () => ({ status, body });
 };
 const askedFor = () => decodeURIComponent(server.routes().at(-1) ?? '');
 const failureOf = (request: Promise<unknown>) => request.catch((failure: unknown) => failure);

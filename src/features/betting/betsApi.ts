@@ -26,7 +26,7 @@ export interface ResolvedBetsFilters {
   maxAmount?: number | null;
 }
 
-export interface ResolvedBetsPage {
+interface ResolvedBetsPage {
   data: Bet[];
   meta: { total: number; page: number; limit: number; totalPages: number };
 }

@@ -20,7 +20,7 @@ export interface ServedOutcome {
   percentage?: number | null;
 }
 
-export interface OutcomeStats {
+interface OutcomeStats {
   outcomeId?: string;
   code: string;
   totalBets?: Figure;

@@ -1,3 +1,4 @@
+import { sum } from '#/core/sum';
 import type { Event, EventOutcome, EventStats, Figure, ServedOutcome } from './event';
 
 export type Side = 'A' | 'B';
@@ -8,7 +9,6 @@ export function toNum(value: Figure): number {
 }
 
 const firstFigure = (...values: Figure[]) => values.map(toNum).find((value) => value !== 0) ?? 0;
-const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
 
 export const asBinaryIssue = (code: string | null | undefined): Side | null =>
   code === 'A' || code === 'B' ? code : null;

@@ -4,7 +4,7 @@ interface SideOdds {
   pool?: number;
 }
 
-export interface OutcomeOdds {
+interface OutcomeOdds {
   outcomeId: string;
   code: string;
   totalAmount?: number;

@@ -1,6 +1,6 @@
 import { type EventThematic, normalizeThematic } from './thematics';
 
-export interface ServedSubcategory {
+interface ServedSubcategory {
   slug: string;
   labelFr: string;
   labelEn: string;

@@ -1,5 +1,4 @@
-import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
-import { apiClient } from '#/core/api/apiClient';
+import { answerRequests } from '#/core/api/testAnswers';
 import type { Event } from './event';
 
 // The server's side of the events for tests: everything above the network is the app's own.
@@ -15,15 +14,12 @@ export const asked: [string, Params][] = [];
 const sentParams = (params: Params = {}) =>
   Object.fromEntries(Object.entries(params).filter(([, value]) => value !== undefined));
 
-apiClient.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
-  const [url, params] = [config.url ?? '', sentParams(config.params)];
+answerRequests(async ({ url = '', params: given }) => {
+  const params = sentParams(given);
   asked.push([url, params]);
-  const data = (await answers.get(url)?.(params)) ?? {};
-  const status = typeof data === 'number' ? data : 200;
-  const response = { status, data, statusText: '', headers: {}, config };
-  if (status < 400) return response;
-  throw new AxiosError('Refused', 'ERR_BAD_REQUEST', config, null, response);
-};
+  const body = (await answers.get(url)?.(params)) ?? {};
+  return typeof body === 'number' ? { status: body } : { body };
+});
 
 export const askedOf = (url: string) => asked.filter(([one]) => one === url).map(([, params]) => params);
 

@@ -1,3 +1,4 @@
+import { type Row, rowsOf } from '#/core/api/servedRows';
 import { type EventThematic, normalizeThematic } from './thematics';
 
 /** A subject under the names that the server gives it. */
@@ -28,17 +29,10 @@ export const CATEGORIES_THEMATIQUES_REPLI: readonly ThematicCategory[] = [
   { key: 'OTHER', labelFr: 'Autre', labelEn: 'Other' },
 ];
 
-type Fields = Record<string, unknown>;
-
-function rowsOf(body: unknown): Fields[] {
-  const list = Array.isArray(body) ? body : (body as Fields | null | undefined)?.data;
-  return Array.isArray(list) ? list.map((row: Fields | null | undefined) => row ?? {}) : [];
-}
-
 /** Reads each row as an entry or as nothing; the first entry of a key is the one that counts. */
 function readRows<T extends { key: EventThematic }>(
   body: unknown,
-  read: (key: EventThematic, row: Fields) => T | null,
+  read: (key: EventThematic, row: Row) => T | null,
 ): T[] {
   const found = new Map<EventThematic, T>();
   for (const row of rowsOf(body)) {

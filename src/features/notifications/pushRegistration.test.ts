@@ -1,5 +1,4 @@
-import { apiClient } from '#/core/api/apiClient';
-import { startTestServer } from '#/core/api/testServer';
+import { serveTheClient } from '#/core/api/testServer';
 import { failing, stored } from '#/platform/keyValue/fake';
 import { phone, tap } from '#/platform/notifications/fake';
 import { prendreNotificationEnAttente } from './pendingNotification';
@@ -12,18 +11,13 @@ import {
 } from './pushRegistration';
 import { listenToNotifications } from './pushRouting';
 
-let server: Awaited<ReturnType<typeof startTestServer>>;
+const server = serveTheClient();
 const asked = jest.fn(() => ({ granted: true, canAskAgain: true }));
 
-beforeAll(async () => {
-  server = await startTestServer();
-  apiClient.defaults.baseURL = server.address;
-  jest.spyOn(console, 'log').mockImplementation(() => {});
+beforeAll(() => {
   Object.defineProperty(phone, 'answer', { get: asked });
 });
-afterAll(() => server.stop());
 beforeEach(() => {
-  server.calls.length = 0;
   stored.clear();
   failing.clear();
   asked.mockClear();

@@ -25,7 +25,7 @@ export interface Prediction {
   createdAt: string;
 }
 
-export type ResultatDePronostic = 'PENDING' | 'CORRECT' | 'INCORRECT';
+type ResultatDePronostic = 'PENDING' | 'CORRECT' | 'INCORRECT';
 
 async function bodyOf<T>(request: Promise<{ data: T }>): Promise<T> {
   try {
@@ -37,7 +37,7 @@ async function bodyOf<T>(request: Promise<{ data: T }>): Promise<T> {
 
 const LIFETIMES = { staleTime: QUERY_STALE_TIMES.predictions, gcTime: QUERY_GC_TIMES.standard, retry: 1 };
 
-export const sentimentQuery = (eventId: string) =>
+const sentimentQuery = (eventId: string) =>
   queryOptions({
     queryKey: queryKeys.predictions.sentiment(eventId),
     queryFn: () => bodyOf<EventSentiment>(apiClient.get(path`/events/${eventId}/predictions/sentiment`)),

@@ -2,7 +2,7 @@ import type { PredictorProgress } from './tierQueries';
 
 export const NOMBRE_DE_PALIERS = 17;
 
-export interface LectureDePalier {
+interface LectureDePalier {
   niveau: number;
   nom: string;
   points: number;

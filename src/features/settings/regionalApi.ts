@@ -7,7 +7,7 @@ export interface RegionalConfig {
 }
 
 /** The language of the texts that the server writes, or the currency beside the amounts. */
-export type RegionalPreferences = { locale: string } | { currency: string };
+type RegionalPreferences = { locale: string } | { currency: string };
 
 const body = ({ data }: AxiosResponse) => data;
 

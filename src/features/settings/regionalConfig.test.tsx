@@ -1,7 +1,6 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { render, waitFor } from '@testing-library/react-native';
-import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
-import { apiClient } from '#/core/api/apiClient';
+import { answerRequests } from '#/core/api/testAnswers';
 import { formatAmountCentimes, reinitialiserTauxServis } from '#/core/format/currency';
 import { AuthContext, type AuthContextValue } from '#/features/auth/useAuth';
 import { TauxDeChangeServis } from './regionalConfig';
@@ -9,11 +8,10 @@ import { TauxDeChangeServis } from './regionalConfig';
 let demandes: string[];
 let reponse: unknown;
 
-apiClient.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
-  demandes.push(String(config.url));
-  if (!reponse) throw new AxiosError('Refused', 'ERR_BAD_REQUEST', config, null, { status: 404 } as never);
-  return { config, data: reponse, headers: {}, status: 200, statusText: '' };
-};
+answerRequests(({ url = '' }) => {
+  demandes.push(url);
+  return reponse ? { body: reponse } : { status: 404 };
+});
 
 const montrer = (isAuthenticated: boolean) =>
   render(

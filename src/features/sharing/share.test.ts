@@ -1,7 +1,9 @@
 import { HEURE, MINUTE } from '#/core/format/dates';
 import { i18n } from '#/i18n/i18n';
+import { shared, sheet } from '#/platform/share/fake';
 import { ligneDeFermeture, texteDePartageEvenement } from './eventShareText';
 import { texteDuPari } from './shareBetText';
+import { shareText } from './shareText';
 
 const now = Date.parse('2026-07-10T12:00:00Z');
 const at = (milliseconds: number) => new Date(now + milliseconds).toISOString();
@@ -31,4 +33,20 @@ test('a win names what it brought, a bet in play does not', () => {
   const bet = { eventTitle: 'La finale', issue: 'Oui', amount: 250_000, winnings: 480_000 };
   expect(texteDuPari({ ...bet, isWin: true })).toContain('Gains: 4\u202F800 ZUV');
   expect(texteDuPari({ ...bet, isWin: false })).not.toContain('Gains');
+});
+
+test('a link goes along below the message, and only what left the app counts as shared', async () => {
+  expect(await shareText('La finale', 'Tu paries sur qui ?', 'https://zebrolan.test/e1')).toBe(true);
+  expect(shared).toEqual([
+    { title: 'La finale', message: 'Tu paries sur qui ?\n\nhttps://zebrolan.test/e1', url: 'https://zebrolan.test/e1' },
+  ]);
+  const ends = [
+    ['copied', true],
+    ['dismissed', false],
+    [new Error('no sheet'), false],
+  ] as const;
+  for (const [end, answer] of ends) {
+    sheet.next = end;
+    expect(await shareText('La finale', 'Tu paries sur qui ?')).toBe(answer);
+  }
 });

@@ -1,15 +1,19 @@
 import { devLog } from '#/core/devLog';
 import { SITE_DE_LA_MARQUE } from '#/core/environment';
-import { ouvrirLePartage } from './shareSheet';
+import { toast } from '#/core/toast';
+import { i18n } from '#/i18n/i18n';
+import { shareSheet } from '#/platform/share';
 
 /** Where the app is found. */
 export const lienApp = (platform: string) =>
   platform === 'android' ? `${SITE_DE_LA_MARQUE}/telecharger-beta` : SITE_DE_LA_MARQUE;
 
 /** Answers whether it was shared; a failure counts as a no. */
-export async function shareText(titre: string, message: string, url?: string): Promise<boolean> {
+export async function shareText(title: string, message: string, url?: string): Promise<boolean> {
   try {
-    return await ouvrirLePartage({ titre, message: url ? `${message}\n\n${url}` : message, url });
+    const outcome = await shareSheet.open({ title, message: url ? `${message}\n\n${url}` : message, url });
+    if (outcome === 'copied') toast.success(i18n.t('share.linkCopied'));
+    return outcome !== 'dismissed';
   } catch (failure) {
     devLog('[Share] Error sharing:', failure instanceof Error ? failure.message : failure);
     return false;

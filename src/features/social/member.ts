@@ -1,4 +1,4 @@
-import { type Row, textOf } from './servedRows';
+import { type Row, textOf } from '#/core/api/servedRows';
 
 /** A member as small as lists show them. */
 export interface MemberCard {

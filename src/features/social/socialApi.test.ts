@@ -1,5 +1,4 @@
-import { apiClient } from '#/core/api/apiClient';
-import { type Answer, startTestServer } from '#/core/api/testServer';
+import { serveTheClient } from '#/core/api/testServer';
 import { notificationDejaMontree, reinitialiserPlacement } from '#/features/betting/placementWindow';
 import { normalizeChallenge } from './challenges/challenge';
 import { getGroupChallenges, respondToChallenge } from './challenges/challengesApi';
@@ -13,21 +12,12 @@ import { getFriendRequests, getFriends, searchUsers } from './friends/friendsApi
 import { resolveFriendshipStatus } from './friendshipStatus';
 import { signalerContenu } from './moderation/moderationApi';
 
-let server: Awaited<ReturnType<typeof startTestServer>>;
+const server = serveTheClient();
 
-beforeAll(async () => {
-  server = await startTestServer();
-  apiClient.defaults.baseURL = server.address;
-  jest.spyOn(console, 'log').mockImplementation(() => {});
-});
-afterAll(() => server.stop());
-beforeEach(() => {
-  server.calls.length = 0;
-  reinitialiserPlacement();
-});
+beforeEach(reinitialiserPlacement);
 
 const answer = (body: unknown, status = 200) => {
-  server.answer = (): Answer => ({ status, body });
+  server.answer = () => ({ status, body });
 };
 
 const awa = { id: 'awa', username: 'Awa' };

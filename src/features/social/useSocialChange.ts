@@ -1,7 +1,7 @@
 import { type QueryKey, useMutation, useQueryClient } from '@tanstack/react-query';
 import { answerOf } from '#/core/api/apiErrors';
+import { textOf } from '#/core/api/servedRows';
 import { invalidate } from '#/core/cache/invalidate';
-import { textOf } from './servedRows';
 
 export const ALREADY_DONE = ['déjà', 'already', 'Already'];
 

@@ -1,7 +1,6 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react-native';
-import type { InternalAxiosRequestConfig } from 'axios';
-import { apiClient } from '#/core/api/apiClient';
+import { answerRequests } from '#/core/api/testAnswers';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { oublierSoldeServi, poserSoldeServi } from '#/core/session/servedBalance';
 import { useBalance, useBalanceConnu } from './balance';
@@ -9,13 +8,7 @@ import { useBalance, useBalanceConnu } from './balance';
 let cache: QueryClient;
 let me: { balance?: number };
 
-apiClient.defaults.adapter = async (config: InternalAxiosRequestConfig) => ({
-  config,
-  data: { id: 'm1', ...me },
-  headers: {},
-  status: 200,
-  statusText: '',
-});
+answerRequests(() => ({ body: { id: 'm1', ...me } }));
 
 const attendre = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 

@@ -51,7 +51,7 @@ export default {
   'refonteV2.mesParis.registre.commissionSiGagne': 'Commission if you win',
   'refonteV2.mesParis.registre.enAttente': 'Waiting',
   'refonteV2.mesParis.registre.gainNet': 'Net winnings',
-  'refonteV2.mesParis.registre.gainSiGagne': 'Net winnings if you win',
+  'refonteV2.mesParis.registre.gainSiGagne': 'Net if you win',
   'refonteV2.mesParis.registre.mise': 'Your stake',
   'refonteV2.mesParis.registre.perte': 'Lost',
   'refonteV2.mesParis.registre.prise': 'Taken by the other side',

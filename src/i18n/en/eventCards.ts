@@ -26,7 +26,7 @@ export default {
   'refonte.issue.parierSurA11y': 'Bet on {{issue}}, {{part}}',
   'refonte.issue.taPosition': 'Your side',
   'refonteV2.accueil.aucunPariMeta': 'No bets',
-  'refonteV2.accueil.personneNaMise': 'No stakes yet',
+  'refonteV2.accueil.personneNaMise': 'No bets yet',
   'refonteV2.accueil.zuvMises': '{{montant}} ZUV staked',
   'refonteV2.issue.enPlusA11y_one': '{{count}} more outcome. Open the event',
   'refonteV2.issue.enPlusA11y_other': '{{count}} more outcomes. Open the event',

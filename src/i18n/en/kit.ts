@@ -5,7 +5,6 @@ export default {
   'common.decreaseX': 'Decrease: {{quoi}}',
   'common.increase': 'Increase',
   'common.increaseX': 'Increase: {{quoi}}',
-  'feed.actions': 'Actions',
   'refonte.montant.champA11y': 'Your stake, in ZUV',
   'refonte.montant.rapideA11y': 'Bet {{montant}} ZUV',
   'refonte.montant.unite': 'ZUV',

@@ -9,7 +9,7 @@ export default {
   'aVenir.wallet.phrase': 'Every stake and every win will have its line in this tab.',
   'aVenir.wallet.titre': 'Your transactions, soon',
   'tabs.a11y': '{{label}}, tab {{index}} of {{total}}',
-  'tabs.classement': 'Leaderboard',
+  'tabs.classement': 'Leaders',
   'tabs.home': 'Home',
   'tabs.profile': 'Profile',
   'tabs.social': 'Social',

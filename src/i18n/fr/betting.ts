@@ -49,7 +49,7 @@ export default {
   'refonteV2.mesParis.registre.commissionSiGagne': 'Commission si tu gagnes',
   'refonteV2.mesParis.registre.enAttente': 'En attente',
   'refonteV2.mesParis.registre.gainNet': 'Gain net',
-  'refonteV2.mesParis.registre.gainSiGagne': 'Gain net si tu gagnes',
+  'refonteV2.mesParis.registre.gainSiGagne': 'Gain net possible',
   'refonteV2.mesParis.registre.mise': 'Ta mise',
   'refonteV2.mesParis.registre.perte': 'Perdu',
   'refonteV2.mesParis.registre.prise': 'Prise en face',

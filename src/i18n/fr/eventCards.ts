@@ -13,7 +13,7 @@ export default {
   'refonte.accueil.voirLesIssues_one': 'Voir {{count}} issue',
   'refonte.accueil.voirLesIssues_other': 'Voir les {{count}} issues',
   'refonte.commun.changer': 'Changer',
-  'refonte.evenements.clos': 'Clos',
+  'refonte.evenements.clos': 'Fermé',
   'refonte.evenements.egaliteLue': 'Égalité, {{part}} des mises',
   'refonte.evenements.enTete': 'En tête : {{issue}}',
   'refonte.evenements.enTeteLue': '{{issue}} en tête, {{part}} des mises',

@@ -5,8 +5,7 @@ export default {
   'chat.resend': 'Renvoyer',
   'eventDetail.betsUnit_one': 'pari',
   'eventDetail.betsUnit_other': 'paris',
-  'eventDetail.chatAnnouncementBody':
-    'Tout le monde te lit. Tes mots sont visibles par ceux qui suivent cet événement.',
+  'eventDetail.chatAnnouncementBody': 'Tous ceux qui suivent cet événement peuvent te lire.',
   'eventDetail.chatAnnouncementLabel': 'Discussion publique',
   'eventDetail.chatBetTicker': '{{pseudo}} a misé sur « {{issue}} »',
   'eventDetail.chatClosed': 'La discussion est fermée.',
@@ -25,7 +24,7 @@ export default {
   'eventDetail.chatQuoteDeleted': 'Message supprimé',
   'eventDetail.chatRefus': "Ton message n'a pas été envoyé.",
   'eventDetail.chatReplyCancel': 'Ne plus répondre',
-  'eventDetail.chatReplyTo': 'Réponse, {{pseudo}}',
+  'eventDetail.chatReplyTo': 'Réponse à {{pseudo}}',
   'eventDetail.chatResolvedSystem': "L'événement a son résultat. La discussion reste ouverte jusqu'au {{date}}.",
   'eventDetail.chatResolvedUndated': "L'événement a son résultat.",
   'eventDetail.chatSend': 'Envoyer',

@@ -3,7 +3,6 @@ export default {
   'common.decreaseX': 'Diminuer : {{quoi}}',
   'common.increase': 'Augmenter',
   'common.increaseX': 'Augmenter : {{quoi}}',
-  'feed.actions': 'Actions',
   'refonte.montant.champA11y': 'Ta mise, en ZUV',
   'refonte.montant.rapideA11y': 'Miser {{montant}} ZUV',
   'refonte.montant.unite': 'ZUV',

@@ -15,7 +15,7 @@ export default {
   'dispute.submit': 'Envoyer la contestation',
   'dispute.timeRemaining': 'Temps restant',
   'dispute.title': 'Contester le résultat',
-  'errors.generic': "Ça n'a pas marché. Réessaie dans un instant.",
+  'errors.generic': "Ça n'a pas abouti. Réessaie dans un instant.",
   'poolInfo.directBody': 'Un membre mise en face : vos deux mises forment un pot, le gagnant le prend.',
   'poolInfo.directTitle': "Quelqu'un prend l'autre camp",
   'poolInfo.gotIt': "J'ai compris",

@@ -1,11 +1,7 @@
 import * as Device from 'expo-clipboard';
+import type { Clipboard } from './types';
 
-export interface Clipboard {
-  /** Fails where the member refuses it, as browsers may. */
-  read(): Promise<string>;
-  write(text: string): Promise<void>;
-  hasText(): Promise<boolean>;
-}
+export type { Clipboard } from './types';
 
 export const clipboard: Clipboard = {
   read: () => Device.getStringAsync(),

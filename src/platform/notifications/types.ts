@@ -7,7 +7,7 @@ export interface PushMessage {
 
 export type PushPermission = { granted: boolean; canAskAgain: boolean };
 
-export interface PushChannel {
+interface PushChannel {
   id: string;
   name: string;
   /** Waits and vibrations in turn, in milliseconds. */
@@ -16,7 +16,7 @@ export interface PushChannel {
 }
 
 /** Whether the system shows it, sounds, and counts it on the app's icon. */
-export interface PushPresentation {
+interface PushPresentation {
   show: boolean;
   sound: boolean;
   badge: boolean;

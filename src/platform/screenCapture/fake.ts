@@ -1,4 +1,4 @@
-import type { ScreenCapture } from './index';
+import type { ScreenCapture } from './types';
 
 /** The keys that hold captures back now. */
 export const blocking = new Set<string>();

@@ -1,10 +1,5 @@
 import * as Device from 'expo-screen-capture';
-
-export interface ScreenCapture {
-  /** Keeps the screen out of pictures and recordings until each key has been released. */
-  block(key: string): Promise<void>;
-  allow(key: string): Promise<void>;
-}
+import type { ScreenCapture } from './types';
 
 export const screenCapture: ScreenCapture = {
   block: (key) => Device.preventScreenCaptureAsync(key),

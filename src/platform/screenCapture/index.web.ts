@@ -1,4 +1,4 @@
-import type { ScreenCapture } from './index';
+import type { ScreenCapture } from './types';
 
 // No page can keep a browser from being photographed.
 export const screenCapture: ScreenCapture = { block: async () => {}, allow: async () => {} };

@@ -7,7 +7,7 @@ import { VERRE } from '#/design/tokens/colors';
 import { TexteR } from '#/ui/text/TexteR';
 import { anneaux } from './anneaux';
 
-export interface AvatarGenereProps {
+interface AvatarGenereProps {
   identifiant: string;
   pseudo: string;
   taille: number;

@@ -1,9 +1,10 @@
 import { View } from 'react-native';
 import { useRefonte } from '#/design/theme/ModeRefonte';
 import { OptimizedImage } from '#/ui/images/OptimizedImage';
+import { SANS_FLOU } from '#/ui/images/sansFlou';
 import { AvatarGenere } from './AvatarGenere';
 
-export interface AvatarRProps {
+interface AvatarRProps {
   identifiant: string;
   pseudo: string;
   photoUrl?: string | null;
@@ -36,6 +37,7 @@ export function AvatarR({
     <View accessibilityLabel={pseudo} accessibilityRole="image" accessible style={ring}>
       {photoUrl ? (
         <OptimizedImage
+          blurhash={SANS_FLOU}
           borderRadius={taille / 2}
           decodeWidth={taille}
           garderLAncienne={garderLAncienne}

@@ -4,7 +4,7 @@ import Svg, { Defs, LinearGradient, Path, RadialGradient, Rect, Stop } from 'rea
 import { identiteDe, saturer } from '#/design/color/identity';
 import { anneaux } from './anneaux';
 
-export interface CouvertureGenereeProps {
+interface CouvertureGenereeProps {
   identifiant: string;
   /** Closer, stronger in colour and without lines, as if seen through frosted glass. */
   floue?: boolean;

@@ -7,22 +7,38 @@ export interface JoueurDePile {
   photoUrl?: string | null;
 }
 
-export interface PileAvatarsProps {
+interface PileAvatarsProps {
   joueurs: readonly JoueurDePile[];
   taille?: number;
   anneau?: string;
   /** How far each avatar covers the one before it. */
   chevauchement?: number;
   maximum?: number;
+  /** The smallest size in which an initial is written. */
+  initialeMin?: number;
 }
 
-export function PileAvatars({ joueurs, taille = 18, anneau, chevauchement, maximum = 3 }: PileAvatarsProps) {
+export function PileAvatars({
+  joueurs,
+  taille = 18,
+  anneau,
+  chevauchement,
+  maximum = 3,
+  initialeMin,
+}: PileAvatarsProps) {
   const overlap = chevauchement ?? Math.round(0.38 * taille);
   return (
     <View aria-hidden style={styles.rangee}>
       {joueurs.slice(0, maximum).map(({ id, pseudo, photoUrl }, index) => (
         <View key={id} style={index > 0 && { marginLeft: -overlap }}>
-          <AvatarR anneau={anneau} identifiant={id} photoUrl={photoUrl} pseudo={pseudo} taille={taille} />
+          <AvatarR
+            anneau={anneau}
+            identifiant={id}
+            initialeMin={initialeMin}
+            photoUrl={photoUrl}
+            pseudo={pseudo}
+            taille={taille}
+          />
         </View>
       ))}
     </View>

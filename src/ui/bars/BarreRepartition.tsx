@@ -3,7 +3,7 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { COMPOSANTS_V2 } from '#/design/tokens/layout';
 import { Hachures } from './Hachures';
 
-export interface SegmentDeBarre {
+interface SegmentDeBarre {
   /** Its weight, in any unit. */
   part: number;
   etat: 'pris' | 'attente';

@@ -8,7 +8,7 @@ export const DEBUT_CROISSANCE = retrecir.duree + pause;
 export const DUREE_SPLASH = DEBUT_CROISSANCE + grandir.duree;
 const PORTEE_LOG = Math.log(grandir.echelle / retrecir.echelle);
 
-export interface EtatSplash {
+interface EtatSplash {
   /** Scale of the whole square. */
   echelle: number;
   /** Opacity of the cover that keeps the app hidden. */

@@ -84,7 +84,6 @@ export function BoutonV2({
       accessibilityState={{ disabled: inactif, busy: chargement }}
       containerStyle={[pleineLargeur && styles.large, part !== undefined && { flex: part }, style]}
       disabled={inactif}
-      haptic="none"
       hitSlop={margeTactile(mesures.hauteur)}
       onPress={press}
       style={[

@@ -9,7 +9,7 @@ import { usePlafondSaisie } from '#/ui/text/textScale';
 import { Touchable } from '#/ui/touch/Touchable';
 import { GARDE_LE_FOCUS } from './gardeLeFocus';
 
-export interface ChampRechercheV2Props {
+interface ChampRechercheV2Props {
   valeur: string;
   onTexte: (texte: string) => void;
   indice?: string;

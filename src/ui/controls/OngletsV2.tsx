@@ -9,7 +9,7 @@ import { FLECHES_DU_CLAVIER } from './flechesDuClavier';
 import { glisserALaSouris } from './glisserALaSouris';
 import { ENTRE_DEUX_TEXTES } from './texteLu';
 
-export interface OngletV2 {
+interface OngletV2 {
   cle: string;
   libelle: string;
   compte?: number | undefined;

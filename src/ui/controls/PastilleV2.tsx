@@ -7,9 +7,9 @@ import type { RoleV2 } from '#/design/tokens/textRoles';
 import { Icon } from '#/ui/icon/Icon';
 import { TexteV2 } from '#/ui/text/TexteV2';
 
-export type VarianteDePastille = 'neutre' | 'gain' | 'urgence' | 'forte' | 'surImage';
+type VarianteDePastille = 'neutre' | 'gain' | 'urgence' | 'forte' | 'surImage';
 
-export interface PastilleV2Props {
+interface PastilleV2Props {
   libelle: string;
   variante?: VarianteDePastille;
   /** Gives way in a full row, and cuts its text. */

@@ -3,13 +3,13 @@ import Svg, { Line } from 'react-native-svg';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 
 /** The dots that lead the eye from a label to its value. */
-export function PointsDeConduite() {
+export function PointsDeConduite({ couleur }: { couleur?: string }) {
   const { piste } = useRefonteV2();
   return (
     <View aria-hidden style={styles.points}>
       <Svg height={2} width="100%">
         <Line
-          stroke={piste}
+          stroke={couleur ?? piste}
           strokeDasharray="1.5 3"
           strokeLinecap="round"
           strokeWidth={1.5}

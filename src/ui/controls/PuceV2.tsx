@@ -10,7 +10,7 @@ import { complementDeCible, libelleCompte } from './cible';
 import { CibleComplete } from './cibleComplete';
 import { ENTRE_DEUX_TEXTES } from './texteLu';
 
-export interface PuceV2Props {
+interface PuceV2Props {
   libelle: string;
   compte?: number | undefined;
   choisie?: boolean;

@@ -75,9 +75,7 @@ test('under very large text, values go below their labels', async () => {
     </>,
   );
   const passent = () =>
-    screen
-      .getAllByLabelText('Mise : 500 ZUV')
-      .map((ligne) => (StyleSheet.flatten(ligne.props.style) as ViewStyle).flexWrap);
+    screen.getAllByText('500 ZUV').map(({ parent }) => (StyleSheet.flatten(parent?.props.style) as ViewStyle).flexWrap);
   const aDroite = () => screen.getByTestId('rangee-valeur').parent === screen.getByTestId('langue');
   expect(passent()).toEqual([undefined, undefined, undefined]);
   expect(aDroite()).toBe(true);

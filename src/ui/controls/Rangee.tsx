@@ -10,7 +10,7 @@ import { Touchable } from '#/ui/touch/Touchable';
 import { InterrupteurV2 } from './InterrupteurV2';
 import { ENTRE_DEUX_TEXTES } from './texteLu';
 
-export interface RangeeProps {
+interface RangeeProps {
   libelle: string;
   sousTexte?: string | undefined;
   icone?: string | undefined;

@@ -47,20 +47,20 @@ function Ligne({ ligne: { libelle, valeur, fort, gain }, variante, separee, pass
       accessibilityLabel={`${libelle} : ${valeur}`}
       accessible
       style={[
-        styles.ligne,
-        styles[variante],
-        passeALaLigne && styles.passeALaLigne,
+        styles[`cadre_${variante}`],
         separee && filet(set.filet, 'haut'),
         separee && variante === 'releve' && styles.total,
       ]}
     >
-      <TexteV2 couleur={set.texteSecondaire} style={styles.libelle} typo={typo.libelle}>
-        {libelle}
-      </TexteV2>
-      {variante === 'conduite' && !passeALaLigne ? <PointsDeConduite /> : null}
-      <TexteV2 couleur={gain ? set.vertTexte : set.texte} typo={fort ? 'gainPossible' : typo.valeur}>
-        {valeur}
-      </TexteV2>
+      <View style={[styles.ligne, styles[variante], passeALaLigne && styles.passeALaLigne]}>
+        <TexteV2 couleur={set.texteSecondaire} style={styles.libelle} typo={typo.libelle}>
+          {libelle}
+        </TexteV2>
+        {variante === 'conduite' && !passeALaLigne ? <PointsDeConduite /> : null}
+        <TexteV2 couleur={gain ? set.vertTexte : set.texte} typo={fort ? 'gainPossible' : typo.valeur}>
+          {valeur}
+        </TexteV2>
+      </View>
     </View>
   );
 }
@@ -88,14 +88,11 @@ export function Registre({ lignes, variante = 'conduite', aLaLigneEnTresGrand = 
 const { rembourrage, hauteurReleve } = COMPOSANTS_V2.registre;
 
 const styles = StyleSheet.create({
+  cadre_conduite: { paddingVertical: rembourrage },
+  cadre_releve: { minHeight: hauteurReleve, paddingVertical: ESPACES_V2.xs, justifyContent: 'center' },
   ligne: { flexDirection: 'row', alignItems: 'baseline' },
-  conduite: { columnGap: ESPACES_V2.m, paddingVertical: rembourrage },
-  releve: {
-    columnGap: ESPACES_V2.l,
-    minHeight: hauteurReleve,
-    paddingVertical: ESPACES_V2.xs,
-    justifyContent: 'space-between',
-  },
+  conduite: { columnGap: ESPACES_V2.m },
+  releve: { columnGap: ESPACES_V2.l, justifyContent: 'space-between' },
   passeALaLigne: { flexWrap: 'wrap', justifyContent: 'space-between', rowGap: ESPACES_V2.micro },
   total: { marginTop: ESPACES_V2.m, paddingTop: ESPACES_V2.m },
   libelle: { flexShrink: 1 },

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { SOMBRE_V2 } from '#/design/tokens/colors';
 import { ZuvLogo } from '#/ui/brand/ZuvLogo';
 
-export const mesuresDuCarre = (taille: number) => ({
+const mesuresDuCarre = (taille: number) => ({
   rayon: Math.round((taille * 2) / 7),
   logo: Math.round(taille * 0.62),
 });

@@ -2,13 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useMouvementReduit } from '#/design/motion/useMouvementReduit';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
-import { COMPOSANTS_V2, ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
+import { ESPACES_V2 } from '#/design/tokens/layout';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { FENETRE_ENTIERE, Modal } from '#/ui/sheets/Modal';
 import { TexteV2 } from '#/ui/text/TexteV2';
+import { stylesDialogue } from './piecesDialogue';
 import { type Textes, useTextesRetenus } from './useTextesRetenus';
 
-export interface DialogueV2Props extends Textes {
+interface DialogueV2Props extends Textes {
   visible: boolean;
   onAnnuler: () => void;
   onConfirmer: () => void;
@@ -20,8 +21,12 @@ export function DialogueV2({ visible, onAnnuler, onConfirmer, ...props }: Dialog
   const { titre, phrase, annuler, confirmer } = useTextesRetenus(visible, props);
   return (
     <Modal {...FENETRE_ENTIERE} animationType={reduit ? 'none' : 'fade'} onRequestClose={onAnnuler} visible={visible}>
-      <GestureHandlerRootView style={[styles.racine, { backgroundColor: p.voile }]}>
-        <View accessibilityRole="alert" accessibilityViewIsModal style={[styles.boite, { backgroundColor: p.feuille }]}>
+      <GestureHandlerRootView style={[stylesDialogue.voile, { backgroundColor: p.voile }]}>
+        <View
+          accessibilityRole="alert"
+          accessibilityViewIsModal
+          style={[stylesDialogue.carte, { backgroundColor: p.feuille }]}
+        >
           <TexteV2 accessibilityRole="header" typo="titreDialogue">
             {titre}
           </TexteV2>
@@ -44,20 +49,7 @@ export function DialogueV2({ visible, onAnnuler, onConfirmer, ...props }: Dialog
   );
 }
 
-const { haut, cotes, bas, marge } = COMPOSANTS_V2.dialogue;
-
 const styles = StyleSheet.create({
-  racine: { flex: 1, justifyContent: 'center', paddingHorizontal: marge },
-  boite: {
-    width: '100%',
-    maxWidth: 440,
-    alignSelf: 'center',
-    paddingTop: haut,
-    paddingHorizontal: cotes,
-    paddingBottom: bas,
-    borderRadius: RAYONS_V2.dialogue,
-    borderCurve: 'continuous',
-  },
   phrase: { marginTop: ESPACES_V2.m },
   boutons: { flexDirection: 'row', gap: ESPACES_V2.m, marginTop: 18 },
   // The longer word takes the room that the shorter one leaves.

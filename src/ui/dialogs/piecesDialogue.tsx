@@ -48,7 +48,7 @@ export function CarteDialogue({ titre, message, children, p }: CarteDialogueProp
     <View
       accessibilityLiveRegion="polite"
       accessibilityViewIsModal
-      style={[styles.carte, { backgroundColor: p.feuille }]}
+      style={[stylesDialogue.carte, { backgroundColor: p.feuille }]}
     >
       <TexteV2 accessibilityRole="header" typo="titreDialogue">
         {titre}
@@ -71,21 +71,17 @@ interface VoileDialogueProps extends Peint {
 
 export function VoileDialogue({ onVoile, children, p }: VoileDialogueProps) {
   return (
-    <View style={[styles.voile, { backgroundColor: p.voile }]}>
+    <View style={[stylesDialogue.voile, { backgroundColor: p.voile }]}>
       <VoileTactile onPress={onVoile} />
       {children}
     </View>
   );
 }
 
-export const stylesActionsDialogue = StyleSheet.create({
-  actions: { marginTop: 18, gap: ESPACES_V2.m },
-  rangee: { flexDirection: 'row' },
-});
-
 const { haut, cotes, bas, marge, bouton } = COMPOSANTS_V2.dialogue;
 
-const styles = StyleSheet.create({
+/** The veil and the card of every dialog. */
+export const stylesDialogue = StyleSheet.create({
   voile: { flex: 1, justifyContent: 'center', paddingHorizontal: marge },
   carte: {
     width: '100%',
@@ -97,6 +93,14 @@ const styles = StyleSheet.create({
     borderRadius: RAYONS_V2.dialogue,
     borderCurve: 'continuous',
   },
+});
+
+export const stylesActionsDialogue = StyleSheet.create({
+  actions: { marginTop: 18, gap: ESPACES_V2.m },
+  rangee: { flexDirection: 'row' },
+});
+
+const styles = StyleSheet.create({
   message: { marginTop: ESPACES_V2.m },
   enLigne: { flexGrow: 1, flexShrink: 1, flexBasis: 'auto', minWidth: 0 },
   bouton: {

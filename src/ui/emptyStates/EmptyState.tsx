@@ -9,7 +9,7 @@ import { Touchable } from '#/ui/touch/Touchable';
 import { EmojiAnime } from './EmojiAnime';
 import { type DemandeDEmoji, illustrationDe, type TonDEtat } from './emojisDAttente';
 
-export interface EmptyStateProps {
+interface EmptyStateProps {
   title: string;
   message?: string | undefined;
   actionLabel?: string | undefined;

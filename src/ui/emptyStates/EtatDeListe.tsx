@@ -15,7 +15,7 @@ const ACCENTS = {
   neutre: ({ surfaces, text }: Palette) => ({ fond: surfaces.inset, encre: text.main }),
 };
 
-export interface EtatDeListeProps {
+interface EtatDeListeProps {
   icone: string;
   titre: string;
   phrase?: string | undefined;

@@ -7,7 +7,8 @@ import { glyphNamed, type IconName } from './names';
 import { REGULAR } from './regular';
 
 export type { IconName } from './names';
-export type IconWeight = 'regular' | 'fill' | 'bold';
+
+type IconWeight = 'regular' | 'fill' | 'bold';
 
 interface Props {
   /** One of the app's names, or any text that the server gave: an unknown one draws a question mark. */

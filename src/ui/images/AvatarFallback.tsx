@@ -4,7 +4,7 @@ import { getAvatarPastel, getInitiale, getInitials } from '#/design/images/membe
 import { fontFamily } from '#/design/tokens/fonts';
 import { Text } from '#/ui/text/Text';
 
-export interface AvatarFallbackProps {
+interface AvatarFallbackProps {
   name?: string | null;
   size?: number;
   style?: StyleProp<ViewStyle>;

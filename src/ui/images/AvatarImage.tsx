@@ -7,7 +7,7 @@ import { AvatarFallback } from './AvatarFallback';
 import { FLOU_PAR_DEFAUT } from './blurhash';
 import { useReessaiImage } from './useReessaiImage';
 
-export interface AvatarImageProps {
+interface AvatarImageProps {
   source?: string | null;
   /** A small picture to show while the photo loads. */
   placeholder?: string | null;

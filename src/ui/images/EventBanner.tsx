@@ -7,7 +7,7 @@ import { avecSquircle } from '#/design/tokens/squircle';
 import { FLOU_PAR_DEFAUT } from './blurhash';
 import { FONDU_MS } from './fondu';
 
-export interface EventBannerProps {
+interface EventBannerProps {
   image?: Partial<EventImageVariants> | null;
   /** For an event whose picture has no variants. */
   imageUrl?: string | null;

@@ -9,7 +9,7 @@ import { FLOU_PAR_DEFAUT } from './blurhash';
 import { FONDU_MS } from './fondu';
 import { useReessaiImage } from './useReessaiImage';
 
-export interface OptimizedImageProps extends Omit<ImageProps, 'source' | 'style' | 'placeholder'> {
+interface OptimizedImageProps extends Omit<ImageProps, 'source' | 'style' | 'placeholder'> {
   uri?: string | null;
   /** Another address, for when there is no `uri`. */
   fallback?: string;

@@ -50,7 +50,6 @@ export function Bandeau({ texte, icone = 'cloud-offline', action, enLigne = fals
       {action ? (
         <Touchable
           accessibilityLabel={action.libelle}
-          haptic="none"
           hitSlop={MARGE}
           onPress={() => action.onPress()}
           style={[

@@ -114,7 +114,6 @@ export function Bouton({
       accessibilityState={{ disabled: inactif, busy: chargement }}
       containerStyle={[pleineLargeur && styles.large, part !== undefined && { flex: part }, style]}
       disabled={inactif}
-      haptic="none"
       hitSlop={margeTactile(mesures.hauteur)}
       onPress={onPress && press}
       style={[

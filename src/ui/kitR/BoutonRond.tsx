@@ -15,7 +15,6 @@ export function BoutonRond({ icone, libelle, onPress }: BoutonRondProps) {
   return (
     <Touchable
       accessibilityLabel={libelle}
-      haptic="none"
       hitSlop={6}
       onPress={() => onPress()}
       style={[styles.rond, { backgroundColor: secondaire }]}

@@ -30,7 +30,6 @@ export function MontantsRapides({ montants, choisi, desactive, onChoisir }: Mont
             accessibilityState={{ selected: estChoisi, disabled: desactive }}
             containerStyle={styles.part}
             disabled={desactive}
-            haptic="none"
             hitSlop={MARGE}
             key={zuv}
             onPress={() => onChoisir(zuv)}

@@ -6,7 +6,7 @@ import { libelleCompte } from '#/ui/controls/cible';
 import { TexteR } from '#/ui/text/TexteR';
 import { Touchable } from '#/ui/touch/Touchable';
 
-export interface OngletR<Cle extends string = string> {
+interface OngletR<Cle extends string = string> {
   cle: Cle;
   libelle: string;
   compte?: number | undefined;
@@ -36,7 +36,6 @@ function Onglet({ onglet: { libelle, compte }, choisi, hauteur, egal, onPress }:
       accessibilityRole="tab"
       accessibilityState={{ selected: choisi }}
       containerStyle={egal && styles.egal}
-      haptic="none"
       noScale
       onPress={onPress}
       style={[styles.onglet, { height: hauteur }]}

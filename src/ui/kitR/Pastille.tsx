@@ -32,7 +32,7 @@ const LOOKS = {
 
 export type VarianteDePastilleR = keyof typeof LOOKS;
 
-export interface PastilleProps {
+interface PastilleProps {
   libelle: string;
   variante?: VarianteDePastilleR | undefined;
   icone?: string | undefined;

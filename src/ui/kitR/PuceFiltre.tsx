@@ -6,7 +6,7 @@ import { libelleCompte } from '#/ui/controls/cible';
 import { TexteR } from '#/ui/text/TexteR';
 import { Touchable } from '#/ui/touch/Touchable';
 
-export interface PuceFiltreProps {
+interface PuceFiltreProps {
   libelle: string;
   compte?: number | undefined;
   selectionnee: boolean;
@@ -21,7 +21,6 @@ export function PuceFiltre({ libelle, compte, selectionnee, onPress, testID }: P
     <Touchable
       accessibilityLabel={libelleCompte(libelle, compte)}
       accessibilityState={{ selected: selectionnee }}
-      haptic="none"
       hitSlop={MARGE}
       onPress={() => onPress()}
       style={[styles.puce, { backgroundColor: selectionnee ? set.filtreActif : set.filtreInactif }]}

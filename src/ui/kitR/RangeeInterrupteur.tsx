@@ -30,7 +30,6 @@ export function RangeeInterrupteur({
       accessibilityRole="switch"
       accessibilityState={{ checked: actif, disabled: desactive }}
       disabled={desactive}
-      haptic="none"
       noScale
       onPress={() => onChange(!actif)}
       style={styles.rangee}

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { ESPACES } from '#/design/tokens/layout';
 import { PuceFiltre } from './PuceFiltre';
 
-export interface OptionDePuce<Cle extends string = string> {
+interface OptionDePuce<Cle extends string = string> {
   cle: Cle;
   libelle: string;
   compte?: number | undefined;

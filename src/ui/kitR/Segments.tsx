@@ -7,7 +7,7 @@ import { Icon } from '#/ui/icon/Icon';
 import { TexteR } from '#/ui/text/TexteR';
 import { Touchable } from '#/ui/touch/Touchable';
 
-export interface OptionDeSegment<Cle extends string = string> {
+interface OptionDeSegment<Cle extends string = string> {
   cle: Cle;
   libelle: string;
   icone?: string | undefined;
@@ -50,7 +50,6 @@ export function Segments<Cle extends string>({
             accessibilityRole={choix ? 'radio' : 'tab'}
             accessibilityState={choix ? { checked: choisi } : { selected: choisi }}
             containerStyle={styles.part}
-            haptic="none"
             hitSlop={margeTactile(hauteur)}
             key={cle}
             noScale

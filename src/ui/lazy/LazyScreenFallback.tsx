@@ -73,7 +73,6 @@ export function LazyScreenFallback({ variant = 'list' }: { variant?: ScreenShape
   return (
     <View
       aria-hidden
-      importantForAccessibility="no-hide-descendants"
       style={[styles.page, { paddingTop: top, backgroundColor: brand.dark }]}
       testID={`lazy-screen-fallback-${variant}`}
     >

@@ -36,7 +36,7 @@ const SIZES = {
   lg: { height: 56, paddingHorizontal: spacing.xl, fontSize: 16 },
 };
 
-export interface ButtonProps {
+interface ButtonProps {
   title: string;
   onPress: () => void;
   variant?: keyof typeof VARIANTS;

@@ -15,7 +15,7 @@ import { Text } from '#/ui/text/Text';
 import { HoteToastsModale } from '#/ui/toasts/HoteToastsModale';
 import { Touchable } from '#/ui/touch/Touchable';
 
-export interface MenuFlottantProps {
+interface MenuFlottantProps {
   /** Left out, the menu is opened and closed by its handle. */
   visible?: boolean | undefined;
   onClose: () => void;
@@ -59,7 +59,6 @@ export function MenuFlottant({
               <View style={[styles.entete, { paddingHorizontal: retraitEntete }]}>
                 <Touchable
                   accessibilityLabel={libelleFermeture ?? t('common.close')}
-                  haptic="none"
                   onPress={fermer}
                   style={styles.fermer}
                   testID={testID && `${testID}-fermer`}

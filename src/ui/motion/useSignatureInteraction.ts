@@ -3,7 +3,7 @@ import { motion } from '#/design/motion/motion';
 import { useMouvementReduit } from '#/design/motion/useMouvementReduit';
 import { styleDeLEchelle } from '#/ui/touch/pressFeedback';
 
-export type EchelleDAppui = keyof typeof motion.scale;
+type EchelleDAppui = keyof typeof motion.scale;
 
 export interface SignatureOptions {
   scale?: EchelleDAppui;

@@ -80,7 +80,6 @@ export function Bulle({
           accessibilityLabel={spoken}
           accessibilityState={{ selected: choisie }}
           containerStyle={styles.fill}
-          haptic="none"
           hitSlop={margeTactile(mesures.hauteur)}
           onPress={onPress}
           style={look}

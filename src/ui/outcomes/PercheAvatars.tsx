@@ -5,13 +5,10 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { COMPOSANTS_V2, MOUVEMENT_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { TAILLE_MIN_V2 } from '#/design/tokens/textRoles';
 import { AvatarR } from '#/ui/avatars/AvatarR';
+import type { JoueurDePile } from '#/ui/avatars/PileAvatars';
 import { TexteV2 } from '#/ui/text/TexteV2';
 
-export interface JoueurPerche {
-  id: string;
-  pseudo: string;
-  photoUrl?: string | null;
-}
+export type JoueurPerche = JoueurDePile;
 
 interface Props {
   joueurs: readonly JoueurPerche[];

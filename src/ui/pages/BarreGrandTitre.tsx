@@ -11,7 +11,7 @@ import { PetitTitre, TexteDePetitTitre } from './PetitTitre';
 import { useReserveEnTete } from './useGrandTitre';
 import { VoileEnTete } from './VoileEnTete';
 
-export interface BarreGrandTitreProps {
+interface BarreGrandTitreProps {
   titre: string;
   scrollY?: SharedValue<number>;
   /** Title and background are there from the start. */

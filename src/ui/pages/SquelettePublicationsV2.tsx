@@ -1,7 +1,7 @@
-import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { SqueletteV2 } from '#/ui/sheets/SqueletteV2';
+import { EnChargement } from '#/ui/skeletons/EnChargement';
 
 const AVATAR = 40;
 
@@ -21,18 +21,11 @@ const Publication = () => (
 
 /** The shape of the first posts while they load. */
 export function SquelettePublicationsV2({ libelle }: { libelle?: string }) {
-  const { t } = useTranslation();
   return (
-    <View
-      accessibilityLabel={libelle ?? t('common.loading')}
-      accessibilityRole="progressbar"
-      accessible
-      aria-busy
-      style={styles.liste}
-    >
+    <EnChargement accessibilityLabel={libelle} style={styles.liste}>
       <Publication />
       <Publication />
-    </View>
+    </EnChargement>
   );
 }
 

@@ -21,7 +21,7 @@ export function traits(count: number) {
   return path;
 }
 
-export const largeurDesTraits = (count: number) => (count - 1) * petitTrait + 1;
+const largeurDesTraits = (count: number) => (count - 1) * petitTrait + 1;
 
 interface Props {
   crans: readonly number[];

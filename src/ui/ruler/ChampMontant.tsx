@@ -60,7 +60,6 @@ export function ChampMontant({ texte, typo, accessibilityLabel, onChangeText, on
       <Touchable
         accessibilityLabel={t('refonteV2.reglette.valider')}
         containerStyle={styles.ok}
-        haptic="none"
         hitSlop={AUTOUR_DU_BOUTON}
         noScale
         onPress={onValider}

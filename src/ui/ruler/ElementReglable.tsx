@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { type AccessibilityActionEvent, View } from 'react-native';
+import { type AccessibilityActionEvent, StyleSheet, View } from 'react-native';
 import { useStore } from '#/core/createStore';
 import { formatZuv } from '#/core/format/amounts';
+import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import type { Moteur } from './moteur';
 
 interface Props {
@@ -50,6 +51,7 @@ export function ElementReglable({ moteur, label, min, max, gain, desactive, inac
         event.preventDefault();
         moteur.ajuster(step);
       }}
+      style={styles.element}
       tabIndex={inactive ? -1 : 0}
       testID={testID}
     >
@@ -57,3 +59,8 @@ export function ElementReglable({ moteur, label, min, max, gain, desactive, inac
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  // The well would cut off the ring that a browser draws around what the keyboard moves.
+  element: { marginHorizontal: ESPACES_V2.xs, borderRadius: RAYONS_V2.bouton },
+});

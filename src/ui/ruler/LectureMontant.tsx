@@ -36,7 +36,6 @@ export function LectureMontant({ courant, typo, gain, desactive, onPress }: Prop
       accessibilityRole="none"
       containerStyle={styles.place}
       disabled={!onPress}
-      haptic="none"
       // The link below the band does the same for the keyboard.
       horsTabulation
       noScale

@@ -37,7 +37,6 @@ export function LienDeSaisie({ bouton, visible, onPress }: Props) {
     <Touchable
       accessibilityLabel={label}
       containerStyle={styles.centred}
-      haptic="none"
       onPress={onPress}
       style={styles.link}
       testID="reglette-saisir"

@@ -37,7 +37,7 @@ interface Mains {
   fermerClavier: () => void;
 }
 
-export function lireMontant(texte: string) {
+function lireMontant(texte: string) {
   const digits = texte.replace(/\D/g, '');
   return digits ? Number.parseInt(digits, 10) : null;
 }

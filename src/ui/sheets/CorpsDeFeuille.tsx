@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { createContext, type ReactNode, use } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
@@ -7,6 +7,7 @@ import { useV2Palette } from '#/design/theme/useTheme';
 import { POIGNEE } from '#/design/tokens/layout';
 import { spacing } from '#/design/tokens/spacing';
 import { ZoneGlissable } from '#/ui/touch/scrollArea';
+import { FonduDuPied } from './FonduDuPied';
 import { mesuresDeFeuille } from './suiviDuGeste';
 import type { DefilementDeFeuille } from './useDefilementDeFeuille';
 
@@ -23,28 +24,37 @@ interface CorpsDeFeuilleProps {
   height?: number | undefined;
   scrollable: boolean;
   autoHeight: boolean;
-  piedFixe?: ReactNode;
+  avecPied: boolean;
   apparence?: ApparenceFeuille | undefined;
   defilement: DefilementDeFeuille;
-  children?: ReactNode;
 }
+
+/**
+ * What a sheet holds. It comes this way so that the window, its gestures and its scroll view aren't drawn again with
+ * every figure that changes in it.
+ */
+export const ContenuDeFeuille = createContext<{ children?: ReactNode; piedFixe?: ReactNode }>({});
+
+const Contenu = () => use(ContenuDeFeuille).children;
+const Pied = () => use(ContenuDeFeuille).piedFixe;
 
 /** What one sees of a sheet: the handle, the content in one of its four layouts, the footer. */
 export function CorpsDeFeuille(props: CorpsDeFeuilleProps) {
-  const { height, scrollable, autoHeight, piedFixe, apparence, defilement, children } = props;
+  const { height, scrollable, autoHeight, avecPied, apparence, defilement } = props;
   const { sheet } = useV2Palette();
   const fenetre = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
-  const forme = { height, scrollable, autoHeight, piedFixe: Boolean(piedFixe), marge: apparence?.marge };
+  const forme = { height, scrollable, autoHeight, piedFixe: avecPied, marge: apparence?.marge };
   const mesures = mesuresDeFeuille(forme, fenetre.height, bottom);
   const rayon = apparence?.rayon ?? RAYON;
+  const fond = apparence?.fond ?? sheet.canvas;
   return (
     <View
       style={[
         styles.feuille,
         mesures.taille,
         {
-          backgroundColor: apparence?.fond ?? sheet.canvas,
+          backgroundColor: fond,
           borderTopLeftRadius: rayon,
           borderTopRightRadius: rayon,
         },
@@ -67,13 +77,20 @@ export function CorpsDeFeuille(props: CorpsDeFeuilleProps) {
               style={styles.defilant}
               testID="feuille-contenu"
             >
-              {children}
+              <Contenu />
             </Animated.ScrollView>
           </GestureDetector>
         ) : (
-          <View style={[autoHeight ? styles.retrecit : styles.remplit, mesures.contenu]}>{children}</View>
+          <View style={[autoHeight ? styles.retrecit : styles.remplit, mesures.contenu]}>
+            <Contenu />
+          </View>
         )}
-        {piedFixe ? <View style={mesures.pied}>{piedFixe}</View> : null}
+        {avecPied ? (
+          <View style={mesures.pied}>
+            <FonduDuPied fond={fond} />
+            <Pied />
+          </View>
+        ) : null}
       </ZoneGlissable>
     </View>
   );

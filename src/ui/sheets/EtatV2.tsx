@@ -1,11 +1,11 @@
 import { type ReactNode, useEffect } from 'react';
-import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { COMPOSANTS_V2, ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import type { RoleV2 } from '#/design/tokens/textRoles';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { Icon } from '#/ui/icon/Icon';
+import { EnChargement } from '#/ui/skeletons/EnChargement';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { signalerPannePleinEcran } from './pannePleinEcran';
 import { SqueletteV2 } from './SqueletteV2';
@@ -33,21 +33,13 @@ export function EtatV2({ type, compact = false, signalerPanne = true, ...etat }:
 }
 
 function Chargement() {
-  const { t } = useTranslation();
   return (
-    <View
-      accessibilityLabel={t('common.loading')}
-      accessibilityRole="progressbar"
-      accessibilityState={{ busy: true }}
-      accessible
-      aria-busy
-      style={styles.chargement}
-    >
+    <EnChargement style={styles.chargement}>
       <SqueletteV2 hauteur={20} largeur="60%" />
       <SqueletteV2 hauteur={56} />
       <SqueletteV2 hauteur={56} />
       <SqueletteV2 hauteur={56} largeur="80%" />
-    </View>
+    </EnChargement>
   );
 }
 

@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
-import { COMPOSANTS_V2, ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
+import { ESPACES_V2 } from '#/design/tokens/layout';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { RetourDeFeuille } from './RetourDeFeuille';
 import { SimpleBottomSheet } from './SimpleBottomSheet';
+import { useApparenceV2 } from './useApparenceV2';
 
-export interface FeuilleV2Props {
+interface FeuilleV2Props {
   visible: boolean;
   onClose: () => void;
   titre?: string | undefined;
@@ -34,16 +35,11 @@ export function FeuilleV2({
   ...feuille
 }: FeuilleV2Props) {
   const p = useRefonteV2();
+  const apparence = useApparenceV2();
   return (
     <SimpleBottomSheet
       {...feuille}
-      apparence={{
-        fond: p.feuille,
-        voile: p.voile,
-        poignee: p.piste,
-        rayon: RAYONS_V2.feuille,
-        marge: COMPOSANTS_V2.feuille.cotes,
-      }}
+      apparence={apparence}
       autoHeight={hauteurAuto}
       height={hauteur}
       onRetourMateriel={onRetour}

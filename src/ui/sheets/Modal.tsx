@@ -4,7 +4,7 @@ import { EchelleOrdinaire } from '#/ui/text/textScale';
 import { HorsDefilement } from '#/ui/touch/scrollArea';
 import { FenetreModale } from './FenetreModale';
 
-export type ModalProps = ComponentProps<typeof FenetreModale>;
+type ModalProps = ComponentProps<typeof FenetreModale>;
 
 /** A window that covers the whole phone, its bars too. */
 export const FENETRE_ENTIERE = { transparent: true, statusBarTranslucent: true, navigationBarTranslucent: true };

@@ -5,7 +5,7 @@ import { FENETRE_ENTIERE, Modal } from './Modal';
 import { useArmementFeuille } from './useArmementFeuille';
 import { VoileTactile } from './VoileTactile';
 
-export interface ModaleGlisseeProps {
+interface ModaleGlisseeProps {
   visible: boolean;
   onRequestClose?: (() => void) | undefined;
   onDismiss?: () => void;

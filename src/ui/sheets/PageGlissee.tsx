@@ -4,7 +4,7 @@ import { useIsDark } from '#/design/theme/useTheme';
 import { ModaleGlissee } from './ModaleGlissee';
 import { useBarreAvantFenetre } from './useBarreAvantFenetre';
 
-export interface PageGlisseeProps {
+interface PageGlisseeProps {
   visible: boolean;
   onRequestClose?: (() => void) | undefined;
   /** A light page under a dark theme: the status bar needs dark content. */

@@ -22,7 +22,6 @@ export function RetourDeFeuille({ rond, onPress }: RetourDeFeuilleProps) {
   return (
     <Touchable
       accessibilityLabel={libelle}
-      haptic="none"
       hitSlop={(MESURES_V2.cible - ROND) / 2}
       onPress={onPress}
       style={[styles.rond, { backgroundColor: p.surFeuille }]}

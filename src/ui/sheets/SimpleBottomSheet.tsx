@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useSharedValue, withSpring } from 'react-native-reanimated';
 import { motion } from '#/design/motion/motion';
-import { type ApparenceFeuille, CorpsDeFeuille } from './CorpsDeFeuille';
+import { type ApparenceFeuille, ContenuDeFeuille, CorpsDeFeuille } from './CorpsDeFeuille';
 import { FenetreDeFeuille } from './FenetreDeFeuille';
 import { useArmementFeuille } from './useArmementFeuille';
 
@@ -31,10 +31,12 @@ export function SimpleBottomSheet({
   onClose,
   onRetourMateriel = onClose,
   apresDescente,
+  height,
   scrollable = true,
   autoHeight = false,
   apparence,
-  ...contenu
+  piedFixe,
+  children,
 }: SimpleBottomSheetProps) {
   const { height: horsChamp } = useWindowDimensions();
   const translateY = useSharedValue(0);
@@ -50,27 +52,31 @@ export function SimpleBottomSheet({
       apresDescente?.();
     },
   });
+  const avecPied = Boolean(piedFixe);
   if (!armement.montee) return null;
   return (
-    <FenetreDeFeuille
-      armement={armement}
-      defile={scrollable && !autoHeight}
-      fond={apparence?.fond}
-      onClose={onClose}
-      onRetour={onRetourMateriel}
-      position={{ translateY, defilement }}
-      voile={apparence?.voile}
-    >
-      {(zone) => (
-        <CorpsDeFeuille
-          {...contenu}
-          apparence={apparence}
-          autoHeight={autoHeight}
-          defilement={zone}
-          scrollable={scrollable}
-        />
-      )}
-    </FenetreDeFeuille>
+    <ContenuDeFeuille value={{ children, piedFixe }}>
+      <FenetreDeFeuille
+        armement={armement}
+        defile={scrollable && !autoHeight}
+        fond={apparence?.fond}
+        onClose={onClose}
+        onRetour={onRetourMateriel}
+        position={{ translateY, defilement }}
+        voile={apparence?.voile}
+      >
+        {(zone) => (
+          <CorpsDeFeuille
+            apparence={apparence}
+            autoHeight={autoHeight}
+            avecPied={avecPied}
+            defilement={zone}
+            height={height}
+            scrollable={scrollable}
+          />
+        )}
+      </FenetreDeFeuille>
+    </ContenuDeFeuille>
   );
 }
 

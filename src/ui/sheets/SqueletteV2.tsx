@@ -15,7 +15,6 @@ export function SqueletteV2({ hauteur, largeur = '100%', rayon = RAYONS_V2.carte
   return (
     <View
       aria-hidden
-      importantForAccessibility="no-hide-descendants"
       style={[{ height: hauteur, width: largeur, borderRadius: rayon, backgroundColor: secondaire }, style]}
     />
   );

@@ -14,8 +14,6 @@ export interface RappelsFeuille {
   apresDescente?: (() => void) | undefined;
 }
 
-export type Armement = ReturnType<typeof creerArmement>;
-
 /**
  * When a sheet is mounted, when it rises and when it goes. It rises only once its window is on screen, the root in it
  * has its final size and the sheet is measured: before that it would jump.

@@ -20,7 +20,7 @@ const MARGE_CONTENU = spacing.lg;
 const RATIO = 0.85;
 const RATIO_AUTO = 0.9;
 
-export interface FormeDeFeuille {
+interface FormeDeFeuille {
   height?: number | undefined;
   scrollable: boolean;
   autoHeight: boolean;

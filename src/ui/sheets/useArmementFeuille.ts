@@ -3,7 +3,7 @@ import { useStore } from '#/core/createStore';
 import { creerArmement, type RappelsFeuille } from './armementFeuille';
 import { useGlissadeFeuille } from './useGlissadeFeuille';
 
-export interface OptionsArmement extends RappelsFeuille {
+interface OptionsArmement extends RappelsFeuille {
   visible: boolean;
   /** How far below its place the sheet waits until it is measured: the height of the window. */
   horsChamp: number;

@@ -1,7 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect } from 'react';
-import { useTranslation } from 'react-i18next';
-import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type DimensionValue, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import Animated, {
   cancelAnimation,
   ReduceMotion,
@@ -11,6 +10,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { useTheme } from '#/design/theme/useTheme';
+import { EnChargement } from './EnChargement';
 
 interface SkeletonProps {
   width?: DimensionValue;
@@ -48,17 +48,10 @@ function Shimmer() {
 /** Stands where something will be once it is loaded. */
 export function Skeleton({ width = '100%', height = 20, borderRadius = 8, style }: SkeletonProps) {
   const { colors } = useTheme();
-  const { t } = useTranslation();
   return (
-    <View
-      accessibilityLabel={t('common.loading')}
-      accessibilityRole="progressbar"
-      accessible
-      aria-busy
-      style={[styles.block, { width, height, borderRadius, backgroundColor: colors.skeleton.base }, style]}
-    >
+    <EnChargement style={[styles.block, { width, height, borderRadius, backgroundColor: colors.skeleton.base }, style]}>
       <Shimmer />
-    </View>
+    </EnChargement>
   );
 }
 

@@ -34,7 +34,6 @@ export function BoutonDuDial(props: BoutonDuDialProps) {
       <SignaturePressable
         accessibilityLabel={accessibilityLabel}
         aria-expanded={deploye}
-        haptic="none"
         onPress={onPress}
         style={[
           styles.rond,

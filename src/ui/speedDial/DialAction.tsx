@@ -35,7 +35,6 @@ export function DialAction({ action, onActionPress, palette }: DialActionProps) 
   return (
     <SignaturePressable
       accessibilityLabel={label}
-      haptic="none"
       onPress={() => onActionPress(action)}
       style={[styles.action, palette && styles.actionV2]}
       testID={`speed-dial-action-${id}`}

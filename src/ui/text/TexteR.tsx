@@ -2,7 +2,7 @@ import { useRefonte } from '#/design/theme/ModeRefonte';
 import { type Role, styleTexte, TYPO } from '#/design/tokens/textRoles';
 import { Text, type TextProps } from './Text';
 
-export interface TexteRProps extends Omit<TextProps, 'variant' | 'color'> {
+interface TexteRProps extends Omit<TextProps, 'variant' | 'color'> {
   typo?: Role;
   couleur?: string;
 }

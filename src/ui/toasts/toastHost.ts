@@ -8,7 +8,7 @@ export interface ToastEntry extends ToastMessage {
   neLe: number;
 }
 
-export type ShowToast = (
+type ShowToast = (
   message: string,
   type?: ToastMessage['type'],
   options?: Pick<ToastMessage, 'duration' | 'action'>,

@@ -5,7 +5,7 @@ import { FlashList } from '@shopify/flash-list';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { registerRootComponent } from 'expo';
 import { useState } from 'react';
-import { Pressable, Text } from 'react-native';
+import { Pressable, Text, TextInput } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -13,6 +13,11 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 const Stack = createNativeStackNavigator();
 const client = new QueryClient();
 const rows = Array.from({ length: 1000 }, (_, index) => `Row ${index}`);
+
+function Field() {
+  const [text, setText] = useState('');
+  return <TextInput onChangeText={setText} testID="field" value={text} />;
+}
 
 function Home() {
   const [taps, setTaps] = useState(0);
@@ -29,6 +34,7 @@ function Home() {
           <Text testID="answer">{taps}</Text>
         </Animated.View>
       </Pressable>
+      <Field />
       <FlashList data={rows} renderItem={({ item }) => <Text style={{ height: 72 }}>{item}</Text>} testID="list" />
     </>
   );

@@ -1,17 +1,8 @@
-import { apiClient } from '#/core/api/apiClient';
-import { startTestServer } from '#/core/api/testServer';
+import { serveTheClient } from '#/core/api/testServer';
 import type { ServedOutcome } from '#/features/events/event';
 import { campsPublics, chargerZarnel, getPublicEvents, parametreThematiques } from './publicEvents';
 
-let server: Awaited<ReturnType<typeof startTestServer>>;
-beforeAll(async () => {
-  server = await startTestServer();
-  apiClient.defaults.baseURL = server.address;
-});
-afterAll(() => server.stop());
-beforeEach(() => {
-  server.calls.length = 0;
-});
+const server = serveTheClient();
 
 const outcome = (label: string, percentage?: number): ServedOutcome => ({ id: label, code: label, label, percentage });
 const event = (id: string, ...outcomes: ServedOutcome[]) => ({ id, title: id, outcomes });

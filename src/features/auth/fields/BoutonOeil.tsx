@@ -15,14 +15,7 @@ export interface Oeil {
 export function BoutonOeil({ visible, onBasculer, libelle, testID }: Oeil) {
   const { texteTertiaire } = useRefonteV2();
   return (
-    <Touchable
-      accessibilityLabel={libelle}
-      haptic="none"
-      noScale
-      onPress={onBasculer}
-      style={styles.bouton}
-      testID={testID}
-    >
+    <Touchable accessibilityLabel={libelle} noScale onPress={onBasculer} style={styles.bouton} testID={testID}>
       <Icon color={texteTertiaire} name={visible ? 'eye-off-outline' : 'eye-outline'} size={18} />
     </Touchable>
   );

@@ -2,7 +2,7 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { HAUTEURS_V2 } from '#/design/tokens/layout';
 import { LigneDeSaisie, type SaisieProps } from './LigneDeSaisie';
 
-export type ChampEntreeProps = SaisieProps;
+type ChampEntreeProps = SaisieProps;
 
 /** As high as the buttons under it. */
 export const HAUTEUR_CHAMP_ENTREE = HAUTEURS_V2.boutonFeuille;

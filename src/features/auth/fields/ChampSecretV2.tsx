@@ -1,13 +1,14 @@
-import { type ComponentProps, useEffect, useRef, useState } from 'react';
+import { type ComponentProps, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import type { TextInput } from 'react-native';
+import type { TextInput, TextInputInstance } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
-import { LigneDeSaisie, type Saisie } from './LigneDeSaisie';
+import { LigneDeSaisie } from './LigneDeSaisie';
+import { useFocusALArrivee } from './useFocusALArrivee';
 
 type ReglagesDeSaisie = ComponentProps<typeof TextInput>;
 
-export interface ChampSecretV2Props extends Pick<ReglagesDeSaisie, 'autoComplete' | 'textContentType'> {
+interface ChampSecretV2Props extends Pick<ReglagesDeSaisie, 'autoComplete' | 'textContentType'> {
   libelle: string;
   valeur: string;
   onChange: (texte: string) => void;
@@ -19,8 +20,6 @@ export interface ChampSecretV2Props extends Pick<ReglagesDeSaisie, 'autoComplete
 }
 
 const HAUTEUR = 46;
-/** The page slides in first: a keyboard that rises meanwhile makes it stumble. */
-const ATTENTE_DU_FOCUS = 250;
 
 export function ChampSecretV2({
   libelle,
@@ -35,13 +34,9 @@ export function ChampSecretV2({
   const { t } = useTranslation();
   const { vertContour } = useRefonteV2();
   const [visible, setVisible] = useState(false);
-  const saisie = useRef<Saisie>(null);
+  const saisie = useRef<TextInputInstance>(null);
 
-  useEffect(() => {
-    if (!autoFocus) return;
-    const attente = setTimeout(() => saisie.current?.focus(), ATTENTE_DU_FOCUS);
-    return () => clearTimeout(attente);
-  }, [autoFocus]);
+  useFocusALArrivee(saisie, autoFocus);
 
   return (
     <LigneDeSaisie

@@ -16,7 +16,6 @@ export const LienConnexion = ({ libelle, onPress, style, testID, children }: Pro
   <Touchable
     accessibilityLabel={libelle}
     containerStyle={style}
-    haptic="none"
     noScale
     onPress={onPress}
     style={styles.lien}

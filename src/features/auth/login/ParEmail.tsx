@@ -1,11 +1,10 @@
 import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type TextInputInstance } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { ChampEntree } from '#/features/auth/fields/ChampEntree';
 import { saisieEmail } from '#/features/auth/fields/emailAddress';
-import type { Saisie } from '#/features/auth/fields/LigneDeSaisie';
 import { LigneErreur } from '#/features/auth/fields/LigneErreur';
 import { TEST_IDS } from '#/features/auth/testIds';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
@@ -25,7 +24,7 @@ export function ParEmail({ connexion, seulePorte, onOublie }: Props) {
   const { t } = useTranslation();
   const p = useRefonteV2();
   const [visible, setVisible] = useState(false);
-  const champMotDePasse = useRef<Saisie>(null);
+  const champMotDePasse = useRef<TextInputInstance>(null);
   const { parMotDePasse, emailValide, motDePasse } = connexion;
 
   const action = parMotDePasse
@@ -110,7 +109,7 @@ export function ParEmail({ connexion, seulePorte, onOublie }: Props) {
         style={styles.autreMode}
         testID="login-mode-toggle"
       >
-        <TexteV2 couleur={p.texteSecondaire} typo="corpsSerre">
+        <TexteV2 align="center" couleur={p.texteSecondaire} typo="corpsSerre">
           {autreMode}
         </TexteV2>
       </LienConnexion>

@@ -24,7 +24,6 @@ export function TeteConnexion() {
         {navigation.canGoBack() ? (
           <Touchable
             accessibilityLabel={t('common.back')}
-            haptic="none"
             hitSlop={(MESURES_V2.cible - COTE) / 2}
             noScale
             onPress={() => navigation.goBack()}

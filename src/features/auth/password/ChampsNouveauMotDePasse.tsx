@@ -4,7 +4,7 @@ import { ESPACES_V2 } from '#/design/tokens/layout';
 import { ChampSecretV2 } from '#/features/auth/fields/ChampSecretV2';
 import { TexteV2 } from '#/ui/text/TexteV2';
 
-export interface NouveauMotDePasse {
+interface NouveauMotDePasse {
   nouveau: string;
   confirmation: string;
 }

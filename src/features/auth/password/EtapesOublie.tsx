@@ -66,7 +66,7 @@ interface LienProps {
 }
 
 const Lien = ({ libelle, ...appui }: LienProps) => (
-  <Touchable {...appui} accessibilityLabel={libelle} haptic="none" noScale style={styles.lien}>
+  <Touchable {...appui} accessibilityLabel={libelle} noScale style={styles.lien}>
     <TexteV2 typo="corpsSerreFort">{libelle}</TexteV2>
   </Touchable>
 );

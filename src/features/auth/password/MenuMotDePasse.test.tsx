@@ -32,7 +32,7 @@ test('says what is missing in the order of the fields, then changes the password
   expect(erreur()).toHaveTextContent('Entre ton mot de passe actuel.');
   await type('mdp-actuel', 'Ancien12');
   await press('mdp-valider');
-  expect(erreur()).toHaveTextContent(/trop simple/);
+  expect(erreur()).toHaveTextContent(/une majuscule/);
   await type('mdp-nouveau', 'Nouveau1');
   await press('mdp-valider');
   expect(erreur()).toHaveTextContent('Les deux mots de passe sont différents.');

@@ -15,7 +15,7 @@ import { TexteV2 } from '#/ui/text/TexteV2';
 import { ChampsNouveauMotDePasse } from './ChampsNouveauMotDePasse';
 import { erreurNouveauMotDePasse } from './motDePasseConforme';
 
-export interface MenuMotDePasseProps {
+interface MenuMotDePasseProps {
   visible: boolean;
   onClose: () => void;
   /** The member has read that the password changed. */

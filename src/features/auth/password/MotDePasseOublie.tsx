@@ -7,7 +7,7 @@ import { EtapeCode, EtapeEmail, EtapeFinie, EtapeMotDePasse } from './EtapesOubl
 import { estCodeReinitialisation } from './resetCode';
 import { type Reinitialisation, useReinitialisation } from './useReinitialisation';
 
-export interface MotDePasseOublieProps {
+interface MotDePasseOublieProps {
   visible: boolean;
   /** Fills the first step. */
   emailInitial: string;

@@ -7,7 +7,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { spacing } from '#/design/tokens/spacing';
 import { useAppleDisponible, useConnexionApple } from './useConnexionApple';
 
-export interface BoutonAppleProps {
+interface BoutonAppleProps {
   type?: 'continuer' | 'connexion';
   /** For a new account. */
   interets?: readonly string[];

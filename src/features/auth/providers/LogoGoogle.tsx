@@ -31,7 +31,6 @@ export const LogoGoogle = ({ disque = 26, logo = 16 }: Props) => (
   <View
     accessibilityElementsHidden
     aria-hidden
-    importantForAccessibility="no-hide-descendants"
     style={{
       width: disque,
       height: disque,

@@ -1,25 +1,11 @@
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { QueryClientProvider } from '@tanstack/react-query';
-import { fireEvent, render, screen } from '@testing-library/react-native';
-import type { AxiosAdapter } from 'axios';
+import { fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentType, ReactNode } from 'react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { apiClient } from '#/core/api/apiClient';
-import { queryClient } from '#/core/cache/queryClient';
 import type { Routes } from '#/core/navigation/navigationRef';
-import { ThemeProvider } from '#/design/theme/ThemeProvider';
-import { AuthProvider } from '#/features/auth/AuthProvider';
 import type { AuthUser } from '#/features/auth/session';
-import { answers, settle } from '#/features/auth/testGuest';
+import { answers, settle, show, type Visited, visit } from '#/features/auth/testGuest';
 import { stored as secrets } from '#/platform/secureStore/fake';
 
 // A signed-in member's side of the app for tests, restored as after a start. The server's answers are given.
-
-// A form with a file isn't looked into.
-const answer = apiClient.defaults.adapter as AxiosAdapter;
-apiClient.defaults.adapter = (config) =>
-  answer(typeof config.data === 'string' ? config : { ...config, data: undefined });
 
 export const membre: AuthUser = { id: 'm1', username: 'noor', balance: 500_000 };
 
@@ -32,40 +18,17 @@ function signIn(user: AuthUser) {
 
 export async function renderForMember(element: ReactNode, user = membre) {
   signIn(user);
-  await render(
-    <SafeAreaProvider>
-      <QueryClientProvider client={queryClient}>
-        <ThemeProvider>
-          <AuthProvider>{element}</AuthProvider>
-        </ThemeProvider>
-      </QueryClientProvider>
-    </SafeAreaProvider>,
-  );
-  await settle();
+  await show(element);
 }
 
-const Stack = createNativeStackNavigator<Routes>();
-const Rien = () => null;
-const ETAPES = ['Username', 'StartingBalance', 'FirstBet', 'NotificationsPrimer', 'MainFlow'] as const;
-
 /** One onboarding step; those after it are empty. */
-export async function ouvrirEtape<Route extends (typeof ETAPES)[number]>(
+export function ouvrirEtape<Route extends Visited>(
   route: Route,
   ecran: ComponentType,
-  { params, user }: { params?: Routes[Route]; user?: AuthUser } = {},
+  { params, user = membre }: { params?: Routes[Route]; user?: AuthUser } = {},
 ) {
-  const navigation = createNavigationContainerRef<Routes>();
-  await renderForMember(
-    <NavigationContainer initialState={{ routes: [{ name: route, params }] }} ref={navigation}>
-      <Stack.Navigator screenOptions={{ headerShown: false }}>
-        {ETAPES.map((name) => (
-          <Stack.Screen component={name === route ? ecran : Rien} key={name} name={name} />
-        ))}
-      </Stack.Navigator>
-    </NavigationContainer>,
-    user,
-  );
-  return navigation;
+  signIn(user);
+  return visit({ [route]: ecran }, [{ name: route, params }]);
 }
 
 /** Presses a button of an open alert. */

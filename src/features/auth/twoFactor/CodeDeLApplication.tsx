@@ -1,26 +1,23 @@
 import { useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, HAUTEURS_V2 } from '#/design/tokens/layout';
 import { TYPO_V2 } from '#/design/tokens/textRoles';
-import type { Saisie } from '#/features/auth/fields/LigneDeSaisie';
+import { CasesDuCode } from '#/features/auth/fields/CasesDuCode';
+import { ChampDuCode } from '#/features/auth/fields/ChampDuCode';
+import { chiffresSaisis, LONGUEUR_CODE, lireCodeCopie } from '#/features/auth/fields/codeDigits';
 import { LigneErreur } from '#/features/auth/fields/LigneErreur';
-import { clipboard } from '#/platform/clipboard';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { CasesDuCode } from './CasesDuCode';
-import { chiffresSaisis, codeDansLePressePapiers, LONGUEUR_CODE } from './codeDigits';
 import type { Verification } from './useVerificationDuDefi';
-
-const lirePressePapiers = () => clipboard.read().then(codeDansLePressePapiers, () => null);
 
 /** The six digits of the authenticator app. The last one sends them. */
 export function CodeDeLApplication({ enCours, erreur, setErreur, verifier }: Verification) {
   const { t } = useTranslation();
   const p = useRefonteV2();
   const [chiffres, setChiffres] = useState('');
-  const champ = useRef<Saisie>(null);
+  const champ = useRef<TextInputInstance>(null);
 
   // A locked field gives its focus away: it takes it back for the next try.
   useEffect(() => {
@@ -36,14 +33,21 @@ export function CodeDeLApplication({ enCours, erreur, setErreur, verifier }: Ver
 
   const coller = async () => {
     if (enCours) return;
-    const code = await lirePressePapiers();
+    const code = await lireCodeCopie();
     if (code) saisir(code);
     else setErreur(t('auth.twoFactorNothingToPaste'));
   };
 
   return (
     <>
-      <CasesDuCode chiffres={chiffres} enCours={enCours} onLongPress={coller} onPress={() => champ.current?.focus()} />
+      <CasesDuCode
+        accessibilityLabel={t('auth.twoFactorCellsA11y', { count: chiffres.length, total: LONGUEUR_CODE })}
+        chiffres={chiffres}
+        occupe={enCours}
+        onLongPress={coller}
+        onPress={() => champ.current?.focus()}
+        testID="twofa-cells"
+      />
       <TexteV2 couleur={p.texteTertiaire} style={styles.ligne} typo="meta">
         {t('refonteV2.securiteAide.verificationAuto')}
       </TexteV2>
@@ -66,18 +70,12 @@ export function CodeDeLApplication({ enCours, erreur, setErreur, verifier }: Ver
           />
         )}
       </View>
-      <TextInput
+      <ChampDuCode
         accessibilityLabel={t('twoFactor.verifyTitle')}
-        autoComplete="one-time-code"
-        caretHidden
         editable={!enCours}
-        keyboardType="number-pad"
-        maxLength={LONGUEUR_CODE}
         onChangeText={saisir}
         ref={champ}
-        style={styles.cache}
         testID="twofa-input"
-        textContentType="oneTimeCode"
         value={chiffres}
       />
     </>
@@ -89,5 +87,4 @@ const styles = StyleSheet.create({
   // Both keep their room while they are empty: nothing moves under the thumb.
   etat: { minHeight: TYPO_V2.meta.lineHeight, marginTop: ESPACES_V2.m },
   coller: { minHeight: HAUTEURS_V2.boutonGrand, marginTop: ESPACES_V2.lx },
-  cache: { position: 'absolute', width: 1, height: 1, opacity: 0 },
 });

@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   contenu: {
     paddingTop: ESPACES_V2.l,
     paddingBottom: ESPACES_V2.xxl,
-    paddingHorizontal: MESURES_V2.retraitTexte,
+    paddingHorizontal: MESURES_V2.marge,
   },
   phrase: { marginTop: ESPACES_V2.m, marginBottom: ESPACES_V2.xl },
   autre: { marginTop: ESPACES_V2.m },

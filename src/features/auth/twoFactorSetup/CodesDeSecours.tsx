@@ -77,7 +77,6 @@ function CodeDeSecours({ code, copie, large, onPress, testID }: CodeProps) {
     <Touchable
       accessibilityLabel={`${geste}, ${montre}`}
       containerStyle={large ? styles.large : styles.moitie}
-      haptic="none"
       onPress={onPress}
       scale="subtle"
       style={[styles.tuile, { backgroundColor: carte }]}

@@ -55,7 +55,6 @@ function LienDEnvoi({ saisie, envoiEnCours, envoyerCode, enCours, testID }: Omit
       accessibilityState={{ disabled: inactif, busy: envoiEnCours }}
       containerStyle={styles.lien}
       disabled={inactif}
-      haptic="none"
       hitSlop={{ top: 12, bottom: 12 }}
       noScale
       onPress={envoyerCode}

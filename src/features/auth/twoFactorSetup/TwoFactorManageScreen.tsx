@@ -6,7 +6,7 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { useScreenProtect } from '#/features/auth/twoFactor/useScreenProtect';
 import { useAuth } from '#/features/auth/useAuth';
-
+import { EntetePageV2 } from '#/features/settings/kit/EntetePageV2';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { GroupeRangees } from '#/ui/controls/GroupeRangees';
 import { Rangee } from '#/ui/controls/Rangee';
@@ -15,7 +15,6 @@ import { EchelleEtendue } from '#/ui/text/textScale';
 import { CodesDeSecours } from './CodesDeSecours';
 import { DialogueQuitterCodes } from './DialogueQuitterCodes';
 import { Embleme } from './Embleme';
-import { EntetePageV2 } from './EntetePageV2';
 import { PageCodeDeuxFacteurs } from './PageCodeDeuxFacteurs';
 import { sendTwoFactorCode } from './sendTwoFactorCode';
 import { Titre } from './Titre';
@@ -167,6 +166,6 @@ export default TwoFactorManageScreen;
 
 const styles = StyleSheet.create({
   plein: { flex: 1 },
-  contenu: { flexGrow: 1, gap: ESPACES_V2.lx, paddingTop: ESPACES_V2.l, paddingHorizontal: MESURES_V2.retraitTexte },
+  contenu: { flexGrow: 1, gap: ESPACES_V2.lx, paddingTop: ESPACES_V2.l, paddingHorizontal: MESURES_V2.marge },
   suite: { marginTop: 'auto' },
 });

@@ -5,12 +5,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { useScreenProtect } from '#/features/auth/twoFactor/useScreenProtect';
+import { EntetePageV2 } from '#/features/settings/kit/EntetePageV2';
 import { FilEtapes } from '#/ui/controls/FilEtapes';
 import { useAnnonceIOS } from '#/ui/motion/useAnnonceIOS';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { EchelleEtendue } from '#/ui/text/textScale';
 import { DialogueQuitterCodes } from './DialogueQuitterCodes';
-import { EntetePageV2 } from './EntetePageV2';
 import { ETAPES } from './EtapesActivation';
 import { NUMERO_ETAPE, sansRetour, TOTAL_ETAPES } from './setupSteps';
 import { useActivation } from './useActivation';
@@ -81,6 +81,6 @@ export default TwoFactorSetupScreen;
 const styles = StyleSheet.create({
   plein: { flex: 1 },
   compteur: { fontVariant: ['tabular-nums'] },
-  fil: { marginHorizontal: MESURES_V2.retraitTexte, marginTop: ESPACES_V2.xs },
-  contenu: { flexGrow: 1, paddingTop: ESPACES_V2.xl, paddingHorizontal: MESURES_V2.retraitTexte },
+  fil: { marginHorizontal: MESURES_V2.marge, marginTop: ESPACES_V2.xs },
+  contenu: { flexGrow: 1, paddingTop: ESPACES_V2.xl, paddingHorizontal: MESURES_V2.marge },
 });

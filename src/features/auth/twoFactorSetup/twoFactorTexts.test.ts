@@ -1,4 +1,4 @@
-import { codeDansLePressePapiers } from '#/features/auth/twoFactor/codeDigits';
+import { codeDansLePressePapiers } from '#/features/auth/fields/codeDigits';
 import { colonnesDesCodes, grouperCle, grouperCode } from './backupCodeText';
 import { sourceDuQr } from './setupKey';
 import { cleDeRefusDeuxFacteurs, dejaActive } from './twoFactorRefusals';

@@ -6,7 +6,7 @@ import { queryKeys } from '#/core/cache/queryKeys';
 import { useAppNavigation } from '#/core/navigation/navigationRef';
 import { useIsOnline } from '#/core/network/useIsOnline';
 import { toast } from '#/core/toast';
-import { LONGUEUR_CODE } from '#/features/auth/twoFactor/codeDigits';
+import { LONGUEUR_CODE } from '#/features/auth/fields/codeDigits';
 import { enable2FA, generate2FA } from '#/features/auth/twoFactorApi';
 import { useTacheUnique } from '#/features/auth/useTacheUnique';
 import { accessibility } from '#/platform/accessibility';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { envoiEmailIndisponible, statutErreurAuth } from '#/features/auth/authErrors';
-import { LONGUEUR_CODE } from '#/features/auth/twoFactor/codeDigits';
+import { LONGUEUR_CODE } from '#/features/auth/fields/codeDigits';
 import type { SecurityProof } from '#/features/auth/twoFactorApi';
 import { useTacheUnique } from '#/features/auth/useTacheUnique';
 

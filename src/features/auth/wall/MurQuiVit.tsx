@@ -1,7 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { FadeIn, ReduceMotion } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
+import { arriveeEnFondu } from '#/design/motion/arrivees';
 import { motion } from '#/design/motion/motion';
 import { useMouvementReduit } from '#/design/motion/useMouvementReduit';
 import { OBSIDIENNE } from '#/design/tokens/colors';
@@ -24,17 +25,12 @@ export function MurQuiVit({ hauteur, voile, actif = true, testID = 'mur-qui-vit'
   const data = useDeferredValue(useMurPublic().data ?? null, null);
   const reduit = useMouvementReduit();
   const colonnes = data ? composerColonnes(data.evenements, data.directs) : [];
-  const arrivee = FadeIn.duration(reduit ? motion.duration.snappy : motion.duration.normal);
+  const arrivee = arriveeEnFondu(reduit ? motion.duration.snappy : motion.duration.normal, 0);
 
   return (
-    <View
-      aria-hidden
-      importantForAccessibility="no-hide-descendants"
-      style={[styles.mur, { height: hauteur }]}
-      testID={testID}
-    >
+    <View aria-hidden style={[styles.mur, { height: hauteur }]} testID={testID}>
       {colonnes.length > 0 ? (
-        <Animated.View entering={arrivee.reduceMotion(ReduceMotion.Never)} style={styles.cadre}>
+        <Animated.View style={[styles.cadre, arrivee]}>
           <View style={styles.plan} testID={`${testID}-tuiles`}>
             {colonnes.map((tuiles, index) => (
               // A column is its place: it keeps its phase when the tiles change.

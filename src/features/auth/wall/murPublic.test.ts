@@ -1,13 +1,7 @@
-import { apiClient } from '#/core/api/apiClient';
-import { startTestServer } from '#/core/api/testServer';
+import { serveTheClient } from '#/core/api/testServer';
 import { chargerMurPublic } from './murPublic';
 
-let server: Awaited<ReturnType<typeof startTestServer>>;
-beforeAll(async () => {
-  server = await startTestServer();
-  apiClient.defaults.baseURL = server.address;
-});
-afterAll(() => server.stop());
+const server = serveTheClient();
 
 const event = (id: string) => ({ id, title: `Titre ${id}`, outcomes: [] });
 const message = (content: unknown, username: unknown = 'awa') => ({ id: String(content), content, user: { username } });

@@ -10,7 +10,7 @@ export interface Direct {
   messages: readonly { id: string; auteur: string; texte: string }[];
 }
 
-export interface MurPublic {
+interface MurPublic {
   evenements: readonly Event[];
   directs: readonly Direct[];
 }

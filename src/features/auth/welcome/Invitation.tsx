@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import Animated, { FadeInDown } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppNavigation } from '#/core/navigation/navigationRef';
-import { fonduReduit } from '#/design/motion/fonduReduit';
+import { arriveeEnFondu, arriveeParLeBas } from '#/design/motion/arrivees';
 import { motion } from '#/design/motion/motion';
 import { useMouvementReduit } from '#/design/motion/useMouvementReduit';
 import { SOMBRE_V2 } from '#/design/tokens/colors';
@@ -44,8 +44,10 @@ export function Invitation() {
 
 function Groupe({ rang, children }: { rang: number; children: ReactNode }) {
   const reduit = useMouvementReduit();
-  const arrivee = FadeInDown.duration(motion.duration.fast).delay(rang * ECART_ENTRE_GROUPES);
-  return <Animated.View entering={reduit ? fonduReduit.entree() : arrivee}>{children}</Animated.View>;
+  const arrivee = reduit
+    ? arriveeEnFondu(motion.duration.snappy, 0)
+    : arriveeParLeBas(motion.duration.fast, rang * ECART_ENTRE_GROUPES);
+  return <Animated.View style={arrivee}>{children}</Animated.View>;
 }
 
 function Titre() {
@@ -99,13 +101,12 @@ function Entrees() {
       />
       <Touchable
         accessibilityLabel={`${question} ${connexion}`}
-        haptic="none"
         noScale
         onPress={() => navigate('Login')}
         style={styles.connexion}
         testID="welcome-signin"
       >
-        <TexteV2 couleur={SOMBRE_V2.texte} typo="corpsFort">
+        <TexteV2 align="center" couleur={SOMBRE_V2.texte} typo="corpsFort">
           {`${question} `}
           <TexteV2 couleur={SOMBRE_V2.texte} style={styles.fort} typo="corpsFort">
             {connexion}

@@ -9,7 +9,7 @@ import { refreshAfterCancellation, refreshCancelPreview } from '#/features/betti
 import type { BetCancelled } from '#/features/betting/betsApi';
 import { lireRefusAnnulation } from './cancelRefusal';
 
-export interface PortsDAnnulation {
+interface PortsDAnnulation {
   t: TFunction;
   envoyer: (betId: string) => Promise<BetCancelled>;
   /** Takes over the balance that came with the answer. */
@@ -20,7 +20,7 @@ export interface PortsDAnnulation {
   confirmer: (message: string) => void;
 }
 
-export interface VueDAnnulation {
+interface VueDAnnulation {
   montrerRefus: (texte: string) => void;
   onClose: () => void;
 }

@@ -46,7 +46,6 @@ export function Etape({ e, premiere, derniere, onAdversaire }: EtapeProps) {
     <Touchable
       accessibilityLabel={`${nom ?? ''} ${texte}`.trim()}
       accessibilityRole="link"
-      haptic="none"
       noScale
       onPress={ouvrir}
       style={styles.etape}

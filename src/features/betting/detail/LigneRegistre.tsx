@@ -7,7 +7,7 @@ import { PointsDeConduite } from '#/ui/controls/PointsDeConduite';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { useTexteTresGrand } from '#/ui/text/textScale';
 
-export interface LigneRegistreProps {
+interface LigneRegistreProps {
   libelle: string;
   valeur: string;
   /** Money won for certain. */

@@ -1,24 +1,16 @@
-import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { SqueletteV2 } from '#/ui/sheets/SqueletteV2';
+import { EnChargement } from '#/ui/skeletons/EnChargement';
 
 /** The shape of a bet that isn't known yet. */
 export function SqueletteDuPari() {
-  const { t } = useTranslation();
   return (
-    <View
-      accessibilityLabel={t('common.loading')}
-      accessibilityRole="progressbar"
-      accessibilityState={{ busy: true }}
-      accessible
-      aria-busy
-      style={styles.page}
-    >
+    <EnChargement style={styles.page}>
       <SqueletteV2 hauteur={232} rayon={RAYONS_V2.bloc} />
       <SqueletteV2 hauteur={20} largeur={96} rayon={RAYONS_V2.pastille} style={styles.titre} />
       <SqueletteV2 hauteur={168} rayon={RAYONS_V2.bloc} />
-    </View>
+    </EnChargement>
   );
 }
 

@@ -51,7 +51,6 @@ export function TeteDuPari({ bet, onEvenement }: TeteDuPariProps) {
         accessibilityLabel={t('betDetail.voirLEvenement', { titre })}
         accessibilityRole="link"
         disabled={!onEvenement}
-        haptic="none"
         noScale
         onPress={onEvenement}
         style={[styles.evenement, filet(p.filet)]}

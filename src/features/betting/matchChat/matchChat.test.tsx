@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { memberOf, newClient } from '#/features/events/testMember';
+import { memberOf, newClient } from '#/core/session/testMember';
 import { answers, asked } from '#/features/events/testServer';
 import { matchChatKeys, useDeleteMatchReaction, useMatchMessages, useSendMatchMessage } from './useMatchChat';
 

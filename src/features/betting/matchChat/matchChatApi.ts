@@ -3,7 +3,7 @@ import { apiClient, getErrorMessage } from '#/core/api/apiClient';
 import { path } from '#/core/api/path';
 
 /** A message between the two members of a match. What else it brings is for the screen that shows it. */
-export interface MatchMessage {
+interface MatchMessage {
   id: string;
   content: string | null;
   createdAt: string;

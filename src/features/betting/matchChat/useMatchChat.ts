@@ -21,7 +21,7 @@ const LIFETIMES = { staleTime: QUERY_STALE_TIMES.conversationMessages, gcTime: Q
 export const matchMessagesQuery = (matchId: string) =>
   queryOptions({ queryKey: matchChatKeys.messages(matchId), queryFn: () => getChatMessages(matchId), ...LIFETIMES });
 
-export const matchReactionsQuery = (matchId: string) =>
+const matchReactionsQuery = (matchId: string) =>
   queryOptions({ queryKey: matchChatKeys.reactions(matchId), queryFn: () => getReactions(matchId), ...LIFETIMES });
 
 export const useMatchMessages = (matchId: MatchId) =>

@@ -1,3 +1,4 @@
+import { sum } from '#/core/sum';
 import type { Bet } from '#/features/betting/rules/bet';
 import { calculatePotentialGain, matchedAmount } from '#/features/betting/rules/gains';
 import { LIVE_BET_STATUSES } from '#/features/betting/rules/myBetsOnEvent';
@@ -34,8 +35,6 @@ export interface SyntheseDesParis {
   /** What is in play, in whole percent of all that the member has; null while the balance is unknown. */
   partDuSolde: number | null;
 }
-
-const sum = (amounts: readonly number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
 export function syntheseDesParis(bets: readonly Bet[], balance?: number | null): SyntheseDesParis {
   const enJeu = sum(bets.map(miseRetenue));

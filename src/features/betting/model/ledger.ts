@@ -5,7 +5,7 @@ import { partsDuPari } from './betStakes';
 import { piedDeCarte } from './cardTexts';
 
 /** One line of a bet's figures: what it is, and how much. */
-export interface LigneDuPari {
+interface LigneDuPari {
   cle: 'mise' | 'prise' | 'attente' | 'retenue' | 'rendu' | 'commission' | 'resultat';
   libelle: string;
   valeur: string;

@@ -108,7 +108,7 @@ test.each<[string, Partial<Bet>, string[]]>([
       `Prise en face 2${FINE}000 ZUV`,
       `En attente 3${FINE}000 ZUV`,
       `Commission si tu gagnes ${MOINS}100 ZUV`,
-      `Gain net si tu gagnes au moins +1${FINE}900 ZUV`,
+      `Gain net possible au moins +1${FINE}900 ZUV`,
     ],
   ],
   [

@@ -87,7 +87,7 @@ export function Bulle({
   return (
     <View style={ligne && styles.part}>
       {fermee || onPress ? (
-        <Touchable {...lue} disabled={fermee} haptic="none" hitSlop={margeTactile(hauteur)} onPress={onPress}>
+        <Touchable {...lue} disabled={fermee} hitSlop={margeTactile(hauteur)} onPress={onPress}>
           {corps}
         </Touchable>
       ) : (

@@ -47,7 +47,7 @@ export interface PortsDuPlacement {
 }
 
 /** The sheet, which may be closed long before the last answer comes. */
-export interface VueDuPlacement {
+interface VueDuPlacement {
   peutMontrer: () => boolean;
   /** Takes over the stake and outcome of an attempt that begins. */
   commencer: (tentative: Tentative) => void;

@@ -1,4 +1,4 @@
-export type EtatDeMise = 'vide' | 'sousMinimum' | 'auSolde' | 'ok';
+type EtatDeMise = 'vide' | 'sousMinimum' | 'auSolde' | 'ok';
 
 interface Mise {
   miseCentimes: number;

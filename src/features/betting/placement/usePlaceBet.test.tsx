@@ -1,9 +1,9 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { queryKeys } from '#/core/cache/queryKeys';
+import { memberOf, newClient } from '#/core/session/testMember';
 import { type ToastMessage, toast } from '#/core/toast';
 import { useCancelBet } from '#/features/betting/cancellation/useCancelBet';
 import type { Bet } from '#/features/betting/rules/bet';
-import { memberOf, newClient } from '#/features/events/testMember';
 import { answers, askedOf, event } from '#/features/events/testServer';
 import { setNetwork } from '#/platform/reachability/fake';
 import { usePlaceBet } from './usePlaceBet';

@@ -44,7 +44,6 @@ export function AdvancedOptions<P extends OptionsDePot>({
       <Touchable
         accessibilityLabel={`${option} : ${choisi}`}
         accessibilityState={{ expanded: ouvert }}
-        haptic="none"
         noScale
         onPress={() => setOuvert(!ouvert)}
         style={styles.entete}
@@ -63,7 +62,6 @@ export function AdvancedOptions<P extends OptionsDePot>({
                 <Touchable
                   accessibilityRole="radio"
                   accessibilityState={{ checked: estChoisi, selected: estChoisi }}
-                  haptic="none"
                   key={pool}
                   onPress={() => onChange({ ...preferences, pool })}
                   style={[styles.mode, { backgroundColor: estChoisi ? v2.accent.fill : v2.surfacePressed }]}

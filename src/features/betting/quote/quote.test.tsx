@@ -1,6 +1,6 @@
 import { act, render, renderHook, screen } from '@testing-library/react-native';
+import { memberOf, newClient } from '#/core/session/testMember';
 import { ThemeProvider } from '#/design/theme/ThemeProvider';
-import { memberOf, newClient } from '#/features/events/testMember';
 import { answers, askedOf } from '#/features/events/testServer';
 import '#/i18n/i18n';
 import { EstimationCard } from './EstimationCard';

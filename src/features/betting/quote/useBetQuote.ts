@@ -6,7 +6,7 @@ import { type BetEstimate, selectEstimation } from './estimate';
 /** How long a stake has to rest before it is quoted. */
 export const DELAI_DEVIS_MS = 350;
 
-export const betQuoteQuery = (eventId: string, issue: string, amount: number) =>
+const betQuoteQuery = (eventId: string, issue: string, amount: number) =>
   queryOptions({
     queryKey: ['events', eventId, 'bet-quote', issue, amount],
     queryFn: () => getBetQuote(eventId, issue, amount),

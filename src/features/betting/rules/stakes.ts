@@ -5,7 +5,7 @@ export const DEFAULT_COMMISSION_RATE = 0.05;
 /** On top of the rate, for a bet settled in the common pot. */
 export const POOL_EXTRA_COMMISSION = 0.01;
 
-export interface CommissionTier {
+interface CommissionTier {
   min: number;
   max: number;
   /** From 0 to 1. */

@@ -54,7 +54,6 @@ export function EnTeteParier({
         accessibilityState={{ disabled: occupee }}
         containerStyle={occupee && styles.inerte}
         disabled={occupee}
-        haptic="none"
         hitSlop={(MESURES_V2.cible - ROND) / 2}
         onPress={() => onClose()}
         style={[styles.fermer, { backgroundColor: p.surFeuille }]}

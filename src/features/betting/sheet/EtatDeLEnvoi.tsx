@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { TYPO_V2 } from '#/design/tokens/textRoles';
+import { FonduDuPied } from '#/ui/sheets/FonduDuPied';
 import { TexteV2 } from '#/ui/text/TexteV2';
 
 /** After this long, a member wonders whether anything happens. */
@@ -28,6 +29,7 @@ export function EtatDeLEnvoi({ enCours }: { enCours: boolean }) {
   const { feuille, texteSecondaire } = useRefonteV2();
   return (
     <View style={[styles.bande, { backgroundColor: feuille }]}>
+      <FonduDuPied fond={feuille} />
       <TexteV2
         accessibilityLiveRegion="polite"
         couleur={texteSecondaire}

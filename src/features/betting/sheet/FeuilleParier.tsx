@@ -1,13 +1,12 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
-import { useRefonteV2 } from '#/design/theme/ModeRefonte';
-import { COMPOSANTS_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { SimpleBottomSheet } from '#/ui/sheets/SimpleBottomSheet';
+import { useApparenceV2 } from '#/ui/sheets/useApparenceV2';
 import { EchelleEtendue } from '#/ui/text/textScale';
 import { EnTeteParier, type EnTeteParierProps } from './EnTeteParier';
 import { useHauteurTenue } from './useHauteurTenue';
 
-export interface FeuilleParierProps extends EnTeteParierProps {
+interface FeuilleParierProps extends EnTeteParierProps {
   visible: boolean;
   piedFixe?: ReactNode;
   /** Share of the window. */
@@ -30,7 +29,7 @@ export function FeuilleParier({
   children,
   ...entete
 }: FeuilleParierProps) {
-  const p = useRefonteV2();
+  const apparence = useApparenceV2();
   const { onClose, onRetour, occupee } = entete;
   const [cede, setCede] = useState(false);
   // Pulled down while it can't close, the sheet would stay where the finger left it: it yields a little and comes back.
@@ -41,13 +40,7 @@ export function FeuilleParier({
   const { style, surPied } = useHauteurTenue(hauteur, Boolean(piedFixe));
   return (
     <SimpleBottomSheet
-      apparence={{
-        fond: p.feuille,
-        voile: p.voile,
-        poignee: p.piste,
-        rayon: RAYONS_V2.feuille,
-        marge: COMPOSANTS_V2.feuille.cotes,
-      }}
+      apparence={apparence}
       apresDescente={apresDescente}
       height={hauteur}
       onClose={occupee ? resister : onClose}

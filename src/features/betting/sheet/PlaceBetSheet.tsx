@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { FeuilleDuPari } from './FeuilleDuPari';
 import type { FeuilleDuPariProps } from './useFeuilleDuPari';
 
-export type PlaceBetSheetProps = FeuilleDuPariProps;
+type PlaceBetSheetProps = FeuilleDuPariProps;
 
 /** The sheet in which a member bets on an event. Each opening starts a new bet. */
 export function PlaceBetSheet(props: PlaceBetSheetProps) {

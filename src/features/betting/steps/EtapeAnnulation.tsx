@@ -8,7 +8,7 @@ import { AnnulationEnChemin, ContenuAnnulation } from './cancellation/ContenuAnn
 import { Refus } from './cancellation/Refus';
 import { usePreviewAnnulation } from './cancellation/usePreviewAnnulation';
 
-export interface EtapeAnnulationProps {
+interface EtapeAnnulationProps {
   betId: string;
   /** The opponent's name. */
   adversaire?: string | null | undefined;

@@ -20,7 +20,7 @@ import { INCONNU, lignesDuGain } from './gainEstime';
 import { tiennentCoteACote } from './tiennentCoteACote';
 
 /** Amounts are in whole ZUV. */
-export interface MiseAChoisir {
+interface MiseAChoisir {
   valeurZuv: number;
   minZuv: number;
   maxZuv: number;
@@ -37,7 +37,7 @@ export type Estimation =
   /** Nobody can tell before the group of bettors has formed. */
   | { type: 'multi' };
 
-export interface EtapeChoixProps {
+interface EtapeChoixProps {
   issues: readonly BulleAParier[];
   issue: string | null;
   estMulti: boolean;

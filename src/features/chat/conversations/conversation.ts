@@ -1,3 +1,4 @@
+import { isRow, type Row } from '#/core/api/servedRows';
 import type { MessageBase } from '#/core/messages/message';
 
 export interface ConversationParticipant {
@@ -37,17 +38,13 @@ const PREVIEWS: Record<string, string> = {
 
 export const typeDepuisApercuServeur = (label: string) => PREVIEWS[label.trim()] ?? 'TEXT';
 
-type Row = Record<string, unknown>;
-
-const isObject = (value: unknown): value is Row => typeof value === 'object' && value !== null;
-
 function readParticipants({ friend, participants, participantA, participantB }: Row) {
-  if (isObject(friend)) return [friend];
-  return Array.isArray(participants) ? participants : [participantA, participantB].filter(isObject);
+  if (isRow(friend)) return [friend];
+  return Array.isArray(participants) ? participants : [participantA, participantB].filter(isRow);
 }
 
 function readLastMessage({ id, lastMessage, lastMessageSenderId }: Row, createdAt: unknown) {
-  if (typeof lastMessage !== 'string') return isObject(lastMessage) ? lastMessage : null;
+  if (typeof lastMessage !== 'string') return isRow(lastMessage) ? lastMessage : null;
   if (!lastMessage) return null;
   const type = typeDepuisApercuServeur(lastMessage);
   const content = type === 'TEXT' ? lastMessage : '';
@@ -59,7 +56,7 @@ const FLAGS = ['isMuted', 'isHidden', 'isPinned'] as const;
 
 /** Null for what is no conversation. */
 export function normalizeConversation(row: unknown): Conversation | null {
-  if (!isObject(row) || typeof row.id !== 'string') return null;
+  if (!isRow(row) || typeof row.id !== 'string') return null;
   const lastAt = row.lastMessageAt ?? row.updatedAt ?? new Date().toISOString();
   const flags = FLAGS.filter((name) => typeof row[name] === 'boolean').map((name) => [name, row[name]]);
   return {

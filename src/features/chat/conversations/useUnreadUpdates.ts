@@ -4,7 +4,7 @@ import { queryKeys } from '#/core/cache/queryKeys';
 import { useSocketEvent } from '#/core/socket/useSocketEvent';
 import type { Conversation } from './conversation';
 
-export interface UnreadCounted {
+interface UnreadCounted {
   conversationId: string;
   unreadCount: number;
 }

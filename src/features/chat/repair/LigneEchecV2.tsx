@@ -43,7 +43,7 @@ interface ActionProps {
 }
 
 const Action = ({ libelle, onPress, testID }: ActionProps) => (
-  <Touchable haptic="none" hitSlop={AUTOUR} noScale onPress={() => onPress()} testID={testID}>
+  <Touchable hitSlop={AUTOUR} noScale onPress={() => onPress()} testID={testID}>
     <TexteV2 typo="metaGras">{libelle}</TexteV2>
   </Touchable>
 );

@@ -2,7 +2,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import Animated, { Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { Material } from './Material';
 
-export interface BlurHeaderProps extends ViewProps {
+interface BlurHeaderProps extends ViewProps {
   /** How far the content under the header has scrolled. */
   scrollY: SharedValue<number>;
 }

@@ -1,7 +1,7 @@
 import { View, type ViewProps } from 'react-native';
 import { useColors } from '#/design/theme/useTheme';
 
-export interface MaterialProps extends ViewProps {
+interface MaterialProps extends ViewProps {
   /** How thick the glass is. Here all of them are drawn alike, without blur. */
   variant: 'ultraThin' | 'thin' | 'regular' | 'thick';
 }

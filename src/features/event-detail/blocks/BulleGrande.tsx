@@ -87,7 +87,6 @@ export function BulleGrande(props: BulleGrandeProps) {
     <Touchable
       accessibilityLabel={accessibilityLabel}
       accessibilityState={{ selected: allure === 'position' }}
-      haptic="none"
       hitSlop={margeTactile(HAUTEURS_V2.bulleGrande)}
       onPress={() => onPress()}
       testID={testID}

@@ -92,7 +92,6 @@ export function RepartitionIssues(props: RepartitionIssuesProps) {
       {cachees.length > 0 ? (
         <Touchable
           accessibilityLabel={voirToutes}
-          haptic="none"
           onPress={() => onVoirToutes()}
           style={[styles.toutes, { backgroundColor: p.carte }]}
           testID="event-detail-voir-toutes"

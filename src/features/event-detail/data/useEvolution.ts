@@ -10,7 +10,7 @@ import type { MarcheDuDetail } from '#/features/events/queries/useMarche';
 const FENETRES = Object.keys(PERIODES) as Periode[];
 
 /** The shortest window that holds the life of the market; a week is enough while it lasts. */
-export function periodeDeDepart({ opensAt, createdAt }: Event, ouvert: boolean, now: number): Periode {
+function periodeDeDepart({ opensAt, createdAt }: Event, ouvert: boolean, now: number): Periode {
   const age = now - (instantDe(opensAt ?? createdAt) ?? now);
   const found = FENETRES.find((periode) => DUREE_DE_FENETRE[periode] >= age) ?? '1Y';
   return ouvert && DUREE_DE_FENETRE[found] > DUREE_DE_FENETRE['7D'] ? '7D' : found;

@@ -4,7 +4,7 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { familleV2, TAILLE_MIN_V2 } from '#/design/tokens/textRoles';
 import { arrondi, BAS_DU_TRACE, ETIQUETTE, etiquetteDeDate, HAUT_DU_TRACE, HAUTEUR_CADRE } from './geometry';
 
-export interface AutreAuCurseur {
+interface AutreAuCurseur {
   y: number;
   couleur?: string | null;
 }

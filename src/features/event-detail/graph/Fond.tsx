@@ -3,7 +3,7 @@ import Svg, { Circle, Path } from 'react-native-svg';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { arrondi, BAS_DU_TRACE, HAUT_DU_TRACE, HAUTEUR_CADRE } from './geometry';
 
-export interface AutreTrace {
+interface AutreTrace {
   code: string;
   d: string;
   y: number;

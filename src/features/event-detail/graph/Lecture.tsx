@@ -17,7 +17,7 @@ export interface LectureDuPoint {
   suite: string;
 }
 
-export type PlaceDeLIssue = 'mene' | 'egalite' | 'derriere';
+type PlaceDeLIssue = 'mene' | 'egalite' | 'derriere';
 
 interface LectureProps {
   lecture: LectureDuPoint;

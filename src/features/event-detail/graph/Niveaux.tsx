@@ -6,7 +6,7 @@ import { DENSITES_CAMP_V2 } from '#/design/tokens/colors';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { ETIQUETTE, HAUTEUR_CADRE, placerNiveaux } from './geometry';
 
-export interface Niveau {
+interface Niveau {
   code: string;
   part: number;
   y: number;

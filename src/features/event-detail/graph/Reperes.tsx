@@ -22,7 +22,7 @@ export interface Repere {
   texte: string;
 }
 
-export interface ReperePlace extends Repere {
+interface ReperePlace extends Repere {
   x: number;
   /** Of the line of its outcome. */
   y: number;

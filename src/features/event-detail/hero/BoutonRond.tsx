@@ -24,7 +24,6 @@ export function BoutonRond({ icone, taille = 18, libelle, surPage = false, actif
   return (
     <Touchable
       accessibilityLabel={libelle}
-      haptic="none"
       hitSlop={MARGE}
       onPress={() => onPress()}
       style={[styles.rond, { backgroundColor: surPage ? p.secondaire : SUR_IMAGE_V2.boutonRondDense }]}

@@ -7,6 +7,7 @@ import { SOMBRE_V2, SUR_IMAGE_V2, VOILE_HEROS } from '#/design/tokens/colors';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { Icon } from '#/ui/icon/Icon';
 import { OptimizedImage } from '#/ui/images/OptimizedImage';
+import { SANS_FLOU } from '#/ui/images/sansFlou';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { type EtatDuHeros, PuceEtat } from './PuceEtat';
 import { PuceImage } from './PuceImage';
@@ -52,7 +53,12 @@ export function HeroDetail(props: HeroDetailProps) {
     <Animated.View style={[styles.bande, !deplie && styles.rognee, props.styleBanniere]} testID="event-detail-heros">
       <Animated.View style={[styles.photo, props.styleImage]}>
         {imageUrl ? (
-          <OptimizedImage height="100%" uri={cloudinaryPresets.eventHeroSquare(imageUrl)} width="100%" />
+          <OptimizedImage
+            blurhash={SANS_FLOU}
+            height="100%"
+            uri={cloudinaryPresets.eventHeroSquare(imageUrl)}
+            width="100%"
+          />
         ) : (
           <Icon color={SOMBRE_V2.piste} name={icone} size={SANS_PHOTO} style={styles.sansPhoto} />
         )}
@@ -90,11 +96,7 @@ export function HeroDetail(props: HeroDetailProps) {
           </QuiSEfface>
         </View>
       </Animated.View>
-      <Animated.View
-        aria-hidden
-        importantForAccessibility="no-hide-descendants"
-        style={[styles.calque, props.styleCompact]}
-      >
+      <Animated.View aria-hidden style={[styles.calque, props.styleCompact]}>
         <LinearGradient colors={COMPACT} style={styles.calque} />
       </Animated.View>
     </Animated.View>

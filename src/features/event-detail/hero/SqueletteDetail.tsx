@@ -6,6 +6,7 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { SOMBRE_V2, SUR_IMAGE_V2 } from '#/design/tokens/colors';
 import { COMPOSANTS_V2, ESPACES_V2, HAUTEURS_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { OptimizedImage } from '#/ui/images/OptimizedImage';
+import { SANS_FLOU } from '#/ui/images/sansFlou';
 import { SqueletteV2 } from '#/ui/sheets/SqueletteV2';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { BoutonRond } from './BoutonRond';
@@ -27,7 +28,7 @@ const FORMES = [
 
 export function FormesDuMarche() {
   return (
-    <View aria-hidden importantForAccessibility="no-hide-descendants" style={styles.formes}>
+    <View aria-hidden style={styles.formes}>
       {FORMES.map(([largeur, hauteur, rayon, haut], rang) => (
         <SqueletteV2
           hauteur={hauteur}
@@ -56,7 +57,9 @@ export function SqueletteDetail({ titre, imageUrl, onRetour }: SqueletteDetailPr
   return (
     <View style={[styles.page, { backgroundColor: page }]} testID="event-detail-squelette">
       <View style={[styles.bande, { height: HEROS_V2.plein + top }]}>
-        {imageUrl ? <OptimizedImage height="100%" style={styles.photo} uri={imageUrl} width="100%" /> : null}
+        {imageUrl ? (
+          <OptimizedImage blurhash={SANS_FLOU} height="100%" style={styles.photo} uri={imageUrl} width="100%" />
+        ) : null}
         {titre ? (
           <TexteV2 aria-hidden couleur={SUR_IMAGE_V2.texte} numberOfLines={3} style={styles.titre} typo="titreSection">
             {ponctuationFrancaise(titre)}

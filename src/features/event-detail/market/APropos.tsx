@@ -5,12 +5,9 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { Bloc } from '#/features/event-detail/shared/Bloc';
 import { TitreDeSection } from '#/features/event-detail/shared/TitreDeSection';
+import { LienV2 } from '#/ui/controls/LienV2';
 import { type LigneDeRegistre, Registre } from '#/ui/controls/Registre';
-import { Icon } from '#/ui/icon/Icon';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { Touchable } from '#/ui/touch/Touchable';
-
-const ZONE = { top: 12, bottom: 12, left: 8, right: 8 };
 
 interface AProposProps {
   description?: string | null;
@@ -35,18 +32,13 @@ export function APropos({ description, dates }: AProposProps) {
           <TexteV2 couleur={p.texteSecondaire} numberOfLines={depliee ? undefined : 3} typo="corps">
             {description}
           </TexteV2>
-          <Touchable
-            accessibilityLabel={libelle}
+          <LienV2
             accessibilityState={{ expanded: depliee }}
             containerStyle={styles.suite}
-            haptic="none"
-            hitSlop={ZONE}
+            icone={depliee ? 'chevron-up' : 'chevron-down'}
+            libelle={libelle}
             onPress={() => deplier(!depliee)}
-            style={styles.bascule}
-          >
-            <TexteV2 typo="corpsSerreFort">{libelle}</TexteV2>
-            <Icon color={p.texte} name={depliee ? 'chevron-up' : 'chevron-down'} size={14} />
-          </Touchable>
+          />
         </View>
       ) : null}
       {dates.length > 0 ? (
@@ -61,7 +53,6 @@ export function APropos({ description, dates }: AProposProps) {
 const styles = StyleSheet.create({
   texte: { marginHorizontal: MESURES_V2.marge, gap: ESPACES_V2.xs },
   suite: { alignSelf: 'flex-start', marginTop: ESPACES_V2.xs },
-  bascule: { flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.xs },
   dates: { paddingVertical: ESPACES_V2.m },
   sousLeTexte: { marginTop: ESPACES_V2.l },
 });

@@ -62,7 +62,6 @@ export function DerniersParis({ paris, total, chargement, erreur, aSuivre, onVoi
           {tous && aSuivre ? (
             <Touchable
               accessibilityLabel={voirPlus}
-              haptic="none"
               noScale
               onPress={() => onVoirPlus()}
               style={[styles.plus, filet(p.filet, 'haut')]}

@@ -21,7 +21,7 @@ export function Chiffre({ valeur, libelle, lecture }: ChiffreProps) {
       accessible
       style={[styles.chiffre, !enPile && styles.part]}
     >
-      <TexteV2 numberOfLines={1} typo="montantCompact">
+      <TexteV2 adjustsFontSizeToFit numberOfLines={1} typo="montantCompact">
         {valeur}
       </TexteV2>
       <TexteV2 couleur={texteTertiaire} numberOfLines={2} typo="meta">

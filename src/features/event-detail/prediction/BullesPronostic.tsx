@@ -27,7 +27,6 @@ export function useLectureDuRadio({ choisie, desactive }: Pick<ChoixDePronostic,
     accessibilityRole: 'radio' as const,
     accessibilityState: { checked: code === choisie, selected: code === choisie, disabled: desactive },
     disabled: desactive,
-    haptic: 'none',
     testID: `prono-bulle-${code}`,
   });
 }

@@ -55,13 +55,7 @@ export function VoirLesIssues({ nombre, onPress }: { nombre: number; onPress: ()
   const { texteSecondaire } = useRefonteV2();
   const libelle = t('refonte.detail.prono.voirLesIssues', { count: nombre });
   return (
-    <Touchable
-      accessibilityLabel={libelle}
-      haptic="none"
-      onPress={() => onPress()}
-      style={styles.voir}
-      testID="prono-voir-toutes"
-    >
+    <Touchable accessibilityLabel={libelle} onPress={() => onPress()} style={styles.voir} testID="prono-voir-toutes">
       <TexteV2 typo="corpsSerreFort">{libelle}</TexteV2>
       <Icon color={texteSecondaire} name="chevron-forward" size={15} />
     </Touchable>

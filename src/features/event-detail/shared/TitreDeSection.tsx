@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
+import { LienV2 } from '#/ui/controls/LienV2';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { Touchable } from '#/ui/touch/Touchable';
 
 interface TitreDeSectionProps {
   texte: string;
@@ -14,8 +14,6 @@ interface TitreDeSectionProps {
   droite?: ReactNode;
 }
 
-const ZONE_DU_LIEN = { top: 12, bottom: 12, left: 8, right: 8 };
-
 export function TitreDeSection({ texte, lien, onLien, lienA11y, droite }: TitreDeSectionProps) {
   const { texteSecondaire } = useRefonteV2();
   return (
@@ -25,11 +23,7 @@ export function TitreDeSection({ texte, lien, onLien, lienA11y, droite }: TitreD
       </TexteV2>
       {droite}
       {lien && onLien ? (
-        <Touchable accessibilityLabel={lienA11y ?? lien} haptic="none" hitSlop={ZONE_DU_LIEN} onPress={() => onLien()}>
-          <TexteV2 couleur={texteSecondaire} typo="corpsSerreFort">
-            {lien}
-          </TexteV2>
-        </Touchable>
+        <LienV2 accessibilityLabel={lienA11y ?? lien} couleur={texteSecondaire} libelle={lien} onPress={onLien} />
       ) : null}
     </View>
   );

@@ -42,7 +42,7 @@ export async function getOddsHistory(eventId: string, limit = 50) {
 
 export const getMarketDepth = (eventId: string): Promise<unknown> => read(path`/events/${eventId}/market-depth`);
 
-export interface TrendingEvents {
+interface TrendingEvents {
   /** The most wanted first. */
   data: { id: string; betCount: number }[];
 }

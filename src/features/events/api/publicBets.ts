@@ -1,4 +1,6 @@
-export interface PublicBettor {
+import { fieldsOf, textOf } from '#/core/api/servedRows';
+
+interface PublicBettor {
   id: string;
   username: string;
   avatarUrl: string | null;
@@ -22,16 +24,12 @@ export interface PublicBetsPage {
   hasMore: boolean;
 }
 
-type Fields = Record<string, unknown>;
-
-const fieldsOf = (value: unknown): Fields => (typeof value === 'object' && value ? (value as Fields) : {});
-const textOf = (value: unknown) => (typeof value === 'string' ? value : null);
 const filledText = (value: unknown) => textOf(value) || null;
 
 export function lireParieur(value: unknown): PublicBettor | null {
   const { id, username, avatarUrl } = fieldsOf(value);
   const [known, name] = [textOf(id), filledText(username)];
-  return known !== null && name ? { id: known, username: name, avatarUrl: filledText(avatarUrl) } : null;
+  return known !== undefined && name ? { id: known, username: name, avatarUrl: filledText(avatarUrl) } : null;
 }
 
 export function lirePariPublic(value: unknown): PublicBet | null {

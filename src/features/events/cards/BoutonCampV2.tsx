@@ -44,7 +44,7 @@ export function BoutonCampV2({
   return (
     <View style={styles.place}>
       {onPress ? (
-        <Touchable accessibilityLabel={lue} haptic="none" hitSlop={margeTactile(hauteur)} onPress={onPress}>
+        <Touchable accessibilityLabel={lue} hitSlop={margeTactile(hauteur)} onPress={onPress}>
           {corps}
         </Touchable>
       ) : (

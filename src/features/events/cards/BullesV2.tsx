@@ -95,7 +95,6 @@ function AutresIssues({ count, onPress }: { count: number; onPress?: (() => void
     <Touchable
       accessibilityLabel={t('refonteV2.issue.enPlusA11y', { count })}
       containerStyle={styles.autres}
-      haptic="none"
       hitSlop={ZONE_DES_AUTRES}
       noScale
       onPress={() => onPress()}

@@ -52,7 +52,6 @@ function Carte({ titre, meta, vignetteUrl, categorie, onOuvrir, lecture = titre,
     <View style={[styles.carte, { backgroundColor: carte }]}>
       <Touchable
         accessibilityLabel={lecture}
-        haptic="none"
         noScale
         onPress={() => onOuvrir()}
         style={[styles.entete, styles.enteteDeCarte, tresGrand && styles.enPile]}
@@ -81,15 +80,14 @@ function Rangee({ titre, meta, vignetteUrl, categorie, onOuvrir, lecture = titre
   return (
     <View style={styles.rangee}>
       {/* The title beside it opens the same: the screen reader and the Tab key stop there alone. */}
-      <View aria-hidden importantForAccessibility="no-hide-descendants">
-        <Touchable accessibilityLabel={titre} haptic="none" horsTabulation noScale onPress={() => onOuvrir()}>
+      <View aria-hidden>
+        <Touchable accessibilityLabel={titre} horsTabulation noScale onPress={() => onOuvrir()}>
           <VignetteV2 categorie={categorie} hauteur={42} largeur={56} uri={vignetteUrl} />
         </Touchable>
       </View>
       <View style={styles.colonne}>
         <Touchable
           accessibilityLabel={lecture}
-          haptic="none"
           noScale
           onPress={() => onOuvrir()}
           style={[styles.entete, styles.enteteDeRangee, tresGrand && styles.enPile]}

@@ -50,13 +50,7 @@ export function CarteUneV2({
   return (
     <View style={[styles.carte, { backgroundColor: carte }, style]} testID="carte-une">
       {onOuvrir ? (
-        <Touchable
-          accessibilityLabel={accessibilityLabel}
-          haptic="none"
-          noScale
-          onPress={() => onOuvrir()}
-          testID="carte-une-ouvrir"
-        >
+        <Touchable accessibilityLabel={accessibilityLabel} noScale onPress={() => onOuvrir()} testID="carte-une-ouvrir">
           {tete}
         </Touchable>
       ) : (

@@ -1,8 +1,8 @@
 import { type AccessibilityRole, StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
+import { LienV2 } from '#/ui/controls/LienV2';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { Touchable } from '#/ui/touch/Touchable';
 
 interface EnTeteSectionV2Props {
   titre: string;
@@ -16,8 +16,6 @@ interface EnTeteSectionV2Props {
   lienRole?: AccessibilityRole;
   lienA11y?: string;
 }
-
-const ZONE_DU_LIEN = { top: 12, bottom: 12, left: 8, right: 8 };
 
 export function EnTeteSectionV2({
   titre,
@@ -36,17 +34,13 @@ export function EnTeteSectionV2({
         {titre}
       </TexteV2>
       {lien && onLien ? (
-        <Touchable
+        <LienV2
           accessibilityLabel={lienA11y ?? lien}
           accessibilityRole={lienRole}
-          haptic="none"
-          hitSlop={ZONE_DU_LIEN}
-          onPress={() => onLien()}
-        >
-          <TexteV2 couleur={texteSecondaire} typo="corpsSerreFort">
-            {lien}
-          </TexteV2>
-        </Touchable>
+          couleur={texteSecondaire}
+          libelle={lien}
+          onPress={onLien}
+        />
       ) : null}
       {!lien && note ? (
         <TexteV2 couleur={texteTertiaire} numberOfLines={1} typo="meta">

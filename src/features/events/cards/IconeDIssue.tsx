@@ -1,5 +1,5 @@
 import { OptimizedImage } from '#/ui/images/OptimizedImage';
-import { SANS_FLOU } from './eventPictures';
+import { SANS_FLOU } from '#/ui/images/sansFlou';
 
 const COTE = 20;
 

@@ -19,12 +19,7 @@ export function PartEnTeteV2({ issues, total }: PartEnTeteV2Props) {
   const tresGrand = useTexteTresGrand();
   if (!leader) return null;
   return (
-    <View
-      aria-hidden
-      importantForAccessibility="no-hide-descendants"
-      style={tresGrand ? styles.ligne : styles.colonne}
-      testID="part-en-tete"
-    >
+    <View aria-hidden style={tresGrand ? styles.ligne : styles.colonne} testID="part-en-tete">
       <TexteV2 style={styles.part} typo="titreSection">
         {formatPct(leader.part)}
       </TexteV2>

@@ -6,7 +6,7 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { useContrasteAccru } from '#/design/theme/systemSettings';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { OptimizedImage } from '#/ui/images/OptimizedImage';
-import { SANS_FLOU } from './eventPictures';
+import { SANS_FLOU } from '#/ui/images/sansFlou';
 import { type PastilleDePhoto, PastillePhoto } from './PastillePhoto';
 import { RANGEE_SUR_PHOTO, voileDeLaUne } from './voileDeLaUne';
 

@@ -1,10 +1,8 @@
-import { StyleSheet, View } from 'react-native';
 import { COMPOSANTS_V2 } from '#/design/tokens/layout';
 import { TAILLE_MIN_V2 } from '#/design/tokens/textRoles';
-import { AvatarR } from '#/ui/avatars/AvatarR';
-import type { JoueurPerche } from '#/ui/outcomes/PercheAvatars';
+import { type JoueurDePile, PileAvatars } from '#/ui/avatars/PileAvatars';
 
-export type JoueurAvatar = JoueurPerche;
+export type JoueurAvatar = JoueurDePile;
 
 interface PileV2Props {
   joueurs: readonly JoueurAvatar[];
@@ -17,24 +15,12 @@ interface PileV2Props {
 const { anneau: trait, chevauchement } = COMPOSANTS_V2.perche;
 
 /** A few faces, each over the one before. */
-export const PileV2 = ({ joueurs, taille = 26, anneau, maximum = 2 }: PileV2Props) => (
-  <View aria-hidden importantForAccessibility="no-hide-descendants" style={styles.pile}>
-    {joueurs.slice(0, maximum).map(({ id, pseudo, photoUrl }, index) => (
-      <View key={id} style={index > 0 && styles.suivant}>
-        <AvatarR
-          anneau={anneau}
-          identifiant={id}
-          initialeMin={TAILLE_MIN_V2}
-          photoUrl={photoUrl}
-          pseudo={pseudo}
-          taille={taille - 2 * trait}
-        />
-      </View>
-    ))}
-  </View>
+export const PileV2 = ({ taille = 26, maximum = 2, ...pile }: PileV2Props) => (
+  <PileAvatars
+    {...pile}
+    chevauchement={chevauchement}
+    initialeMin={TAILLE_MIN_V2}
+    maximum={maximum}
+    taille={taille - 2 * trait}
+  />
 );
-
-const styles = StyleSheet.create({
-  pile: { flexDirection: 'row', alignItems: 'center' },
-  suivant: { marginLeft: -chevauchement },
-});

@@ -16,7 +16,7 @@ export function PointsDePage({ nombre, actif }: PointsDePageProps) {
   const { texte, piste } = useRefonteV2();
   if (nombre < 2) return null;
   return (
-    <View aria-hidden importantForAccessibility="no-hide-descendants" style={styles.points}>
+    <View aria-hidden style={styles.points}>
       {Array.from({ length: nombre }, (_, page) => (
         <View
           // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place.

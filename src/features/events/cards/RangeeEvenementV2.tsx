@@ -49,7 +49,6 @@ export const RangeeEvenementV2 = memo(function RangeeEvenementV2({
   return (
     <Touchable
       accessibilityLabel={accessibilityLabel}
-      haptic="none"
       noScale
       onPress={onPress}
       style={[styles.rangee, vignette === 'resultat' && styles.resultat, fermee && styles.fermee]}

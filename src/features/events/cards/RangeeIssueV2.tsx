@@ -43,7 +43,7 @@ export function RangeeIssueV2({ issue, rang, toi, joueurs, anneauPerche, onPress
         <TexteV2 typo="issueGras">{part === null ? '—' : formatPct(part)}</TexteV2>
       </View>
       {onPress ? (
-        <Touchable accessibilityLabel={lue} haptic="none" hitSlop={margeTactile(HAUTEUR_PARIER)} onPress={onPress}>
+        <Touchable accessibilityLabel={lue} hitSlop={margeTactile(HAUTEUR_PARIER)} onPress={onPress}>
           <View style={[styles.parier, { backgroundColor: fond }]} testID={`parier-${code}`}>
             <TexteV2 couleur={encre} typo="metaGras">
               {t('refonteV2.issue.parier')}

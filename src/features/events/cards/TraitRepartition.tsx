@@ -16,7 +16,7 @@ export function TraitRepartition({ enTete, couleur }: TraitRepartitionProps) {
   const part = Math.min(100, Math.max(0, enTete));
   const plein = TEINTE_SUR_LES_BULLES && couleur ? couleurDuTheme(couleur, set) : set.texte;
   return (
-    <View aria-hidden importantForAccessibility="no-hide-descendants" style={styles.trait} testID="trait-repartition">
+    <View aria-hidden style={styles.trait} testID="trait-repartition">
       {part > 0 ? <View style={[styles.segment, { flexGrow: part, backgroundColor: plein }]} /> : null}
       {part < 100 ? <View style={[styles.segment, { flexGrow: 100 - part, backgroundColor: set.piste }]} /> : null}
     </View>

@@ -3,7 +3,7 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { RAYONS_V2 } from '#/design/tokens/layout';
 import { Icon } from '#/ui/icon/Icon';
 import { OptimizedImage } from '#/ui/images/OptimizedImage';
-import { SANS_FLOU } from './eventPictures';
+import { SANS_FLOU } from '#/ui/images/sansFlou';
 import { iconeDeCategorie } from './iconeDeCategorie';
 
 interface VignetteProps {
@@ -22,7 +22,6 @@ export function VignetteV2({ uri, largeur = 56, hauteur = 40, rayon = RAYONS_V2.
   return (
     <View
       aria-hidden
-      importantForAccessibility="no-hide-descendants"
       style={[styles.cadre, { width: largeur, height: hauteur, borderRadius: rayon, backgroundColor: secondaire }]}
     >
       {uri ? (

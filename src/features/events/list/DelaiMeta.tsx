@@ -1,4 +1,3 @@
-import type { Echeance } from '#/core/format/deadlines';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { echeanceDesParis } from '#/features/betting/rules/bettingWindow';
 import type { Event } from '#/features/events/event';
@@ -7,17 +6,18 @@ import { TexteV2 } from '#/ui/text/TexteV2';
 
 interface DelaiMetaProps {
   event: Event;
-  echeance: Echeance;
+  /** How it is written. */
+  delai: string;
   maintenant: number;
 }
 
 /** The deadline inside a meta line. Within the last day it stands out. */
-export function DelaiMeta({ event, echeance, maintenant }: DelaiMetaProps) {
+export function DelaiMeta({ event, delai, maintenant }: DelaiMetaProps) {
   const { texteTertiaire, urgence } = useRefonteV2();
   const urgente = estEcheanceUrgente(echeanceDesParis(event) ?? '', maintenant);
   return (
     <TexteV2 couleur={urgente ? urgence : texteTertiaire} typo={urgente ? 'metaGras' : 'meta'}>
-      {echeance.court}
+      {delai}
     </TexteV2>
   );
 }

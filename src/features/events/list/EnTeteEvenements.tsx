@@ -118,7 +118,6 @@ function EnTeteRecherche({ texte, onTexte, onFermer, nomCategorie }: EnTeteReche
       />
       <Touchable
         accessibilityLabel={t('refonte.evenements.annulerRecherche')}
-        haptic="none"
         onPress={() => onFermer()}
         style={styles.annuler}
       >

@@ -26,7 +26,6 @@ export function FeuilleTri({ visible, tri, onChoisir, onClose }: FeuilleTriProps
             accessibilityLabel={t(`refonte.evenements.tri.${cle}`)}
             accessibilityRole="radio"
             accessibilityState={{ checked: cle === tri }}
-            haptic="none"
             key={cle}
             noScale
             onPress={() => onChoisir(cle)}
@@ -50,11 +49,7 @@ const { taille, pleine, vide } = COMPOSANTS_V2.radio;
 function MarqueRadio({ choisie }: { choisie: boolean }) {
   const { texte, surFeuille, piste } = useRefonteV2();
   return (
-    <View
-      aria-hidden
-      importantForAccessibility="no-hide-descendants"
-      style={[styles.anneau, choisie ? { backgroundColor: texte } : contour(piste, vide)]}
-    >
+    <View aria-hidden style={[styles.anneau, choisie ? { backgroundColor: texte } : contour(piste, vide)]}>
       {choisie ? <View style={[styles.coeur, { backgroundColor: surFeuille }]} /> : null}
     </View>
   );

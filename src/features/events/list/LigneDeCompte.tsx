@@ -35,7 +35,6 @@ export function LigneDeCompte({ compte, tri, onTrier }: LigneDeCompteProps) {
       </TexteV2>
       <Touchable
         accessibilityLabel={t('eventList.sortA11y', { tri: ordre })}
-        haptic="none"
         hitSlop={margeTactile(HAUTEUR)}
         onPress={() => onTrier()}
         style={styles.tri}

@@ -22,7 +22,7 @@ export function MetaCategorie({ event, maintenant }: MetaProps) {
     <>
       {phraseDuVolume(event, t)}
       {echeance ? POINT : null}
-      {echeance ? <DelaiMeta echeance={echeance} event={event} maintenant={maintenant} /> : null}
+      {echeance ? <DelaiMeta delai={echeance.court} event={event} maintenant={maintenant} /> : null}
     </>
   );
 }

@@ -23,7 +23,7 @@ export function MetaEvenement({ event, maintenant, fermee = false }: MetaProps &
   return (
     <>
       {avant && avant + POINT}
-      <DelaiMeta echeance={echeance} event={event} maintenant={maintenant} />
+      <DelaiMeta delai={echeance.court} event={event} maintenant={maintenant} />
       {apres && POINT + apres}
     </>
   );

@@ -1,9 +1,9 @@
 import { Fragment } from 'react';
-import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { SqueletteV2 } from '#/ui/sheets/SqueletteV2';
+import { EnChargement } from '#/ui/skeletons/EnChargement';
 
 const barre = { hauteur: 12, rayon: RAYONS_V2.rond };
 
@@ -22,17 +22,10 @@ export const RangeeSquelette = () => (
 
 /** The list while it loads. */
 export function SqueletteEvenements({ rangees = 7 }: { rangees?: number }) {
-  const { t } = useTranslation();
   const { filet } = useRefonteV2();
   return (
-    <View
-      accessibilityLabel={t('common.loading')}
-      accessibilityRole="progressbar"
-      accessibilityState={{ busy: true }}
-      accessible
-      aria-busy
-    >
-      <View aria-hidden importantForAccessibility="no-hide-descendants">
+    <EnChargement>
+      <View aria-hidden>
         <View style={styles.compte}>
           <SqueletteV2 {...barre} largeur={120} />
           <SqueletteV2 {...barre} largeur={80} />
@@ -45,7 +38,7 @@ export function SqueletteEvenements({ rangees = 7 }: { rangees?: number }) {
           </Fragment>
         ))}
       </View>
-    </View>
+    </EnChargement>
   );
 }
 

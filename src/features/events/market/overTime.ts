@@ -1,5 +1,6 @@
 import { partsEntieres } from '#/core/format/amounts';
 import { HEURE, instantDe, JOUR } from '#/core/format/dates';
+import { sum } from '#/core/sum';
 import type { MarketBaseline, MarketSnapshot, OutcomeStake } from './snapshot';
 
 /** The windows of the market over time. */
@@ -14,7 +15,7 @@ export const DUREE_DE_FENETRE = {
 
 export type FenetreDuMarche = keyof typeof DUREE_DE_FENETRE;
 
-export interface LectureDuMarche {
+interface LectureDuMarche {
   /** Whole percent by outcome code. */
   parts: Record<string, number>;
   /** In hundredths of a ZUV. */
@@ -43,7 +44,6 @@ interface Fenetre {
 
 const isFigure = (value: unknown): value is number => typeof value === 'number' && Number.isFinite(value);
 const countOf = (value: unknown) => (isFigure(value) ? Math.max(0, value) : 0);
-const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
 
 function sharesOf(codes: readonly string[], amounts: readonly number[]): Record<string, number> | null {
   const shares = partsEntieres(amounts);

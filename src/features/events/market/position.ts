@@ -1,3 +1,4 @@
+import { sum } from '#/core/sum';
 import type { Bet } from '#/features/betting/rules/bet';
 import { calculatePotentialGain, getInPlayStake, matchedAmount } from '#/features/betting/rules/gains';
 import { LIVE_BET_STATUSES } from '#/features/betting/rules/myBetsOnEvent';
@@ -37,7 +38,6 @@ export type ResultatPourMoi =
 
 type Bets = readonly Bet[] | null | undefined;
 
-const sum = (amounts: readonly number[]) => amounts.reduce((total, amount) => total + amount, 0);
 const isOn = (eventId: string) => (bet: Bet) => (bet.eventId ?? bet.event?.id) === eventId;
 
 function typeDePot({ origin, wallBetId, groupId }: Bet): TypeDePot {

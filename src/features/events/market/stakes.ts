@@ -1,17 +1,18 @@
 import { partsEntieres } from '#/core/format/amounts';
+import { sum } from '#/core/sum';
 import type { Event } from '#/features/events/event';
 import { toNum } from '#/features/events/eventOutcomes';
 import type { EventOdds } from '#/features/events/odds';
 
 /** What is staked on each outcome, by its code. Amounts are in hundredths of a ZUV. */
-export interface MarcheParIssue {
+interface MarcheParIssue {
   montantParIssue: Record<string, number>;
   parisParIssue: Record<string, number>;
   totalCentimes: number;
   totalParis: number;
 }
 
-export interface MarcheVivant {
+interface MarcheVivant {
   montantParIssue: Record<string, number>;
   parisParIssue: Record<string, number>;
   /** Whole percent, 100 together; null while nothing is staked. */
@@ -25,8 +26,6 @@ interface Stake {
   montant: number;
   paris: number;
 }
-
-const sum = (values: readonly number[]) => values.reduce((total, value) => total + value, 0);
 
 const byCode = <V>(stakes: readonly Stake[], read: (stake: Stake, index: number) => V): Record<string, V> =>
   Object.fromEntries(stakes.map((stake, index) => [stake.code, read(stake, index)]));

@@ -2,7 +2,7 @@ import { type CategoryKey, THEMATIC_TO_CATEGORY_KEY } from '#/features/events/ca
 import type { CategoryCount } from '#/features/events/thematicCategories';
 import type { EventThematic } from '#/features/events/thematics';
 
-export interface TuileDeCategorie {
+interface TuileDeCategorie {
   cle: CategoryKey;
   thematique: EventThematic;
   /** Of open events. */

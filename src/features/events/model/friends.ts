@@ -11,7 +11,7 @@ export interface Camp {
   amis: Ami[];
 }
 
-export interface ChoixDesAmis {
+interface ChoixDesAmis {
   event: Event;
   camps: Camp[];
   /** How many other events friends have bet on. */

@@ -7,7 +7,7 @@ import type { Event } from '#/features/events/event';
 import { volume } from './featured';
 import { issuesAffichees } from './outcomesShown';
 
-export interface MetaEnMorceaux {
+interface MetaEnMorceaux {
   avant: string;
   /** Null once bets are closed. */
   echeance: Echeance | null;

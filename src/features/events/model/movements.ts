@@ -8,7 +8,7 @@ interface Releve {
   byOutcome?: readonly { code: string; totalAmount?: Figure }[] | null;
 }
 
-export interface PointDePart {
+interface PointDePart {
   instant: number;
   /** Whole percent. */
   part: number;

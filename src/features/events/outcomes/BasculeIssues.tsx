@@ -55,7 +55,6 @@ function Option({ issue: { libelle, part }, choisie, verrouillee, onPress }: Opt
       accessibilityState={{ selected: choisie, disabled: verrouillee }}
       containerStyle={styles.place}
       disabled={verrouillee}
-      haptic="none"
       onPress={onPress}
       style={[styles.option, choisie ? styleIssueChoisie(set) : issueAuRepos(set, 'transparent')]}
     >

@@ -33,7 +33,6 @@ export function CarteEvenementCompacte({
   return (
     <Touchable
       accessibilityLabel={fermee ? `${titre}. ${t('refonte.evenements.parisFermes')}` : titre}
-      haptic="none"
       noScale
       onPress={() => onOuvrir()}
       style={[styles.rangee, fermee && { opacity: OPACITE.eteinte }]}

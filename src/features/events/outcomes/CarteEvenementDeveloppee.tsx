@@ -35,7 +35,7 @@ export function CarteEvenementDeveloppee({
   const faceAFace = issues.length === 2;
   return (
     <View style={styles.carte}>
-      <Touchable accessibilityLabel={titre} haptic="none" noScale onPress={() => onOuvrir()}>
+      <Touchable accessibilityLabel={titre} noScale onPress={() => onOuvrir()}>
         <EnTeteCarte meta={meta} titre={titre} vignette={vignette} />
       </Touchable>
       {issues.length > 0 ? (

@@ -31,7 +31,6 @@ export function IssueChoisie({ issue: { libelle, part }, onChanger }: IssueChois
       )}
       <Touchable
         accessibilityLabel={t('refonte.issue.changerA11y', { issue: libelle })}
-        haptic="none"
         hitSlop={ZONE}
         onPress={() => onChanger()}
         style={styles.changer}

@@ -45,7 +45,6 @@ export function PastilleIssue({
       accessibilityRole={onPress ? 'button' : 'none'}
       containerStyle={place === 'auto' ? styles.auto : styles.pleine}
       disabled={!onPress}
-      haptic="none"
       hitSlop={onPress && margeTactile(HAUTEURS.issueCompacte)}
       onPress={onPress}
       style={[styles.pastille, surVerre ? SUR_VERRE : issueAuRepos(set, 'transparent')]}

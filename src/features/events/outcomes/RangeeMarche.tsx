@@ -54,7 +54,6 @@ export function RangeeMarche(props: RangeeMarcheProps) {
       accessibilityRole={pressable ? 'button' : 'none'}
       accessibilityState={{ disabled: !pressable, selected: aMoi }}
       disabled={!pressable}
-      haptic="none"
       noScale={!pressable}
       onPress={onPress}
       style={[

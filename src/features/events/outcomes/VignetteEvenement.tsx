@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useRefonte } from '#/design/theme/ModeRefonte';
 import { RAYONS } from '#/design/tokens/layout';
 import { OptimizedImage } from '#/ui/images/OptimizedImage';
+import { SANS_FLOU } from '#/ui/images/sansFlou';
 
 const TAILLES = {
   44: { height: 32, borderRadius: RAYONS.vignette },
@@ -20,7 +21,7 @@ export function VignetteEvenement({ uri, largeur = 60 }: VignetteEvenementProps)
   const { piste } = useRefonte();
   return (
     <View style={[styles.cadre, { width: largeur, backgroundColor: piste }, TAILLES[largeur]]}>
-      {uri ? <OptimizedImage decodeWidth={largeur} height="100%" uri={uri} width="100%" /> : null}
+      {uri ? <OptimizedImage blurhash={SANS_FLOU} decodeWidth={largeur} height="100%" uri={uri} width="100%" /> : null}
     </View>
   );
 }

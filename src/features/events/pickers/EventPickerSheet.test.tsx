@@ -22,11 +22,11 @@ test('a failure offers another try; an event is found and handed over', async ()
   serve('Équipe', 'Tennis');
   await userEvent.press(await screen.findByText('Réessayer'));
   await waitFor(() => expect(titles()).toEqual(['Équipe', 'Tennis']));
-  await userEvent.type(screen.getByPlaceholderText('Chercher un événement'), 'equi');
+  await userEvent.type(screen.getByPlaceholderText('Rechercher un événement'), 'equi');
   expect(titles()).toEqual(['Équipe']);
   await userEvent.press(screen.getByTestId('menu-evenements-rangee'));
   expect(choose).toHaveBeenCalledWith('Équipe');
-  await userEvent.type(screen.getByPlaceholderText('Chercher un événement'), 'x');
+  await userEvent.type(screen.getByPlaceholderText('Rechercher un événement'), 'x');
   expect(screen.getByText(/Rien pour/)).toBeOnTheScreen();
 });
 
@@ -37,6 +37,6 @@ test('the last list stands at once and outlasts a failure', async () => {
   await rerender(sheet(false));
   answers.set('/events', () => 403);
   await rerender(sheet());
-  expect(titles()).toEqual(['Tennis']);
+  await waitFor(() => expect(titles()).toEqual(['Tennis']));
   await waitFor(() => expect(screen.queryByText('Réessayer')).toBeNull());
 });

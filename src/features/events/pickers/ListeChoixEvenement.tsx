@@ -111,7 +111,6 @@ function Puce({ libelle, choisie, onPress, testID }: PuceProps) {
     <Touchable
       accessibilityLabel={libelle}
       accessibilityState={{ selected: choisie }}
-      haptic="none"
       hitSlop={{ top: 9, bottom: 9 }}
       onPress={onPress}
       style={[styles.puce, choisie && styles.puceChoisie]}

@@ -33,7 +33,6 @@ export const RangeeChoixEvenement = memo(function RangeeChoixEvenement({
   return (
     <Touchable
       accessibilityLabel={evenement.title}
-      haptic="none"
       noScale
       onPress={() => onChoisir(evenement.id)}
       style={[styles.rangee, retrait > 0 && { paddingHorizontal: retrait }]}

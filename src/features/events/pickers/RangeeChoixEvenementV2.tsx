@@ -24,7 +24,6 @@ export const RangeeChoixEvenementV2 = memo(function RangeeChoixEvenementV2({
     <Touchable
       accessibilityHint={sousTitre}
       accessibilityLabel={evenement.title}
-      haptic="none"
       onPress={() => onChoisir(evenement.id)}
       scale="subtle"
       style={styles.rangee}

@@ -38,7 +38,6 @@ export function RechercheV2({ value, onChangeText, placeholder, accessibilityLab
       {value ? (
         <Touchable
           accessibilityLabel={t('wallSearch.clearSearch')}
-          haptic="none"
           hitSlop={(MESURES_V2.cible - EFFACER) / 2}
           noScale
           onPress={() => onChangeText('')}

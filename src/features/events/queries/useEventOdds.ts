@@ -6,7 +6,7 @@ import { getEventOdds } from '#/features/events/api/eventsApi';
 import { type EventOdds, poolOf } from '#/features/events/odds';
 import { type EventQueryOptions, useEventGate } from './eventGate';
 
-export const oddsQuery = (eventId: string) => {
+const oddsQuery = (eventId: string) => {
   const queryKey = queryKeys.events.odds(eventId);
   return queryOptions({
     queryKey,

@@ -6,7 +6,7 @@ import { getEventPublicBets } from '#/features/events/api/eventsApi';
 import { type EventQueryOptions, useEventGate } from './eventGate';
 import { curseurSuivant, limiteDeLaPage } from './recentBets';
 
-export const publicBetsQuery = (eventId: string) =>
+const publicBetsQuery = (eventId: string) =>
   infiniteQueryOptions({
     queryKey: queryKeys.events.publicBets(eventId),
     queryFn: ({ pageParam }) => getEventPublicBets(eventId, limiteDeLaPage(pageParam), pageParam),

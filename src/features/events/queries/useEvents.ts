@@ -5,7 +5,7 @@ import { type EventsPage, searchEvents } from '#/features/events/api/eventsApi';
 import { type EventQueryOptions, useSignedIn } from './eventGate';
 
 /** The cache keeps the whole answer: pushed messages patch the events inside it. */
-export const openEventsQuery = queryOptions({
+const openEventsQuery = queryOptions({
   queryKey: sharedKeys.openEvents,
   queryFn: () => searchEvents({ status: 'OPEN', limit: 50, sortBy: 'createdAt', order: 'desc' }),
   staleTime: QUERY_STALE_TIMES.events,

@@ -16,7 +16,7 @@ const PAGE = 10;
 export const nextOffset = ({ pagination: { hasMore, offset, limit } }: EventsPage) =>
   hasMore ? offset + limit : undefined;
 
-export const eventSearchQuery = (filters: EventFilters) =>
+const eventSearchQuery = (filters: EventFilters) =>
   infiniteQueryOptions({
     queryKey: queryKeys.events.infinite(filters),
     queryFn: ({ pageParam }) => searchEvents({ ...filters, offset: pageParam, limit: filters.limit || PAGE }),

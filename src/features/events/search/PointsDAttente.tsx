@@ -10,7 +10,7 @@ const PULSATION = { from: { opacity: 0.3 }, to: { opacity: 1 } };
 export function PointsDAttente() {
   const { texteTertiaire } = useRefonteV2();
   return (
-    <View aria-hidden importantForAccessibility="no-hide-descendants" style={styles.rangee}>
+    <View aria-hidden style={styles.rangee}>
       {[0, 1, 2].map((place) => (
         <Animated.View
           key={place}

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { ponctuationFrancaise } from '#/core/format/amounts';
 import { RangeeEvenementV2 } from '#/features/events/cards/RangeeEvenementV2';
 import type { Event } from '#/features/events/event';
+import { DelaiMeta } from '#/features/events/list/DelaiMeta';
 import { issueLongueEnTete } from '#/features/events/list/leadingOutcome';
 import { POINT } from '#/features/events/list/MetaEvenement';
 import { PartEnTete } from '#/features/events/list/PartEnTete';
@@ -19,7 +20,7 @@ export interface RangeeDeRechercheProps {
 export const RangeePopulaire = memo(function RangeePopulaire({ event, maintenant, onPress }: RangeeDeRechercheProps) {
   const { t } = useTranslation();
   const issue = issueLongueEnTete(event);
-  const debut = [categorieDe(event, t), delaiDe(event, maintenant)?.court].filter(Boolean).join(POINT);
+  const delai = delaiDe(event, maintenant)?.court;
   return (
     <RangeeEvenementV2
       accessibilityLabel={lectureRangee(event, t, maintenant, true)}
@@ -27,7 +28,9 @@ export const RangeePopulaire = memo(function RangeePopulaire({ event, maintenant
       droite={<PartEnTete event={event} trait={false} />}
       meta={
         <>
-          {debut}
+          {categorieDe(event, t)}
+          {delai ? POINT : null}
+          {delai ? <DelaiMeta delai={delai} event={event} maintenant={maintenant} /> : null}
           {nombreDeParis(event) > 0 ? POINT : null}
           {nombreDeParis(event) > 0 ? <Paris event={event} /> : null}
         </>

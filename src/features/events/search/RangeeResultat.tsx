@@ -4,6 +4,7 @@ import { ponctuationFrancaise } from '#/core/format/amounts';
 import { formatCountdown } from '#/core/format/deadlines';
 import { echeanceDesParis } from '#/features/betting/rules/bettingWindow';
 import { RangeeEvenementV2 } from '#/features/events/cards/RangeeEvenementV2';
+import { DelaiMeta } from '#/features/events/list/DelaiMeta';
 import { POINT } from '#/features/events/list/MetaEvenement';
 import { categorieDe, lectureRangee } from './betCount';
 import { Paris } from './Paris';
@@ -22,7 +23,8 @@ export const RangeeResultat = memo(function RangeeResultat({ event, maintenant, 
         <>
           {categorieDe(event, t) + POINT}
           <Paris event={event} />
-          {echeance ? POINT + formatCountdown(echeance) : null}
+          {echeance ? POINT : null}
+          {echeance ? <DelaiMeta delai={formatCountdown(echeance)} event={event} maintenant={maintenant} /> : null}
         </>
       }
       onPress={() => onPress(event)}

@@ -20,7 +20,6 @@ export function RechercheRecente({ texte, onRechercher }: RechercheRecenteProps)
       <Touchable
         accessibilityLabel={texte}
         containerStyle={styles.place}
-        haptic="none"
         noScale
         onPress={() => onRechercher(texte)}
         style={styles.recherche}
@@ -32,7 +31,6 @@ export function RechercheRecente({ texte, onRechercher }: RechercheRecenteProps)
       </Touchable>
       <Touchable
         accessibilityLabel={t('eventSearch.forget', { recherche: texte })}
-        haptic="none"
         onPress={() => retirerRecherche(texte)}
         style={styles.retirer}
       >

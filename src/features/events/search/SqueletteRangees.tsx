@@ -1,30 +1,23 @@
-import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { SqueletteV2 } from '#/ui/sheets/SqueletteV2';
+import { EnChargement } from '#/ui/skeletons/EnChargement';
 import { TexteV2 } from '#/ui/text/TexteV2';
 
 const RANGEES = 5;
 
 /** Results that are on their way. */
 export function SqueletteRangees({ libelle }: { libelle?: string }) {
-  const { t } = useTranslation();
   const { texteTertiaire } = useRefonteV2();
   return (
-    <View
-      accessibilityLabel={libelle ?? t('common.loading')}
-      accessibilityRole="progressbar"
-      accessibilityState={{ busy: true }}
-      accessible
-      aria-busy
-    >
+    <EnChargement accessibilityLabel={libelle}>
       {libelle ? (
         <TexteV2 couleur={texteTertiaire} typo="metaFort">
           {libelle}
         </TexteV2>
       ) : null}
-      <View aria-hidden importantForAccessibility="no-hide-descendants">
+      <View aria-hidden>
         {Array.from({ length: RANGEES }, (_, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: the rows are all alike.
           <View key={place} style={styles.rangee}>
@@ -36,7 +29,7 @@ export function SqueletteRangees({ libelle }: { libelle?: string }) {
           </View>
         ))}
       </View>
-    </View>
+    </EnChargement>
   );
 }
 

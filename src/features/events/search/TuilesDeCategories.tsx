@@ -32,7 +32,6 @@ export function TuilesDeCategories({ actif, haut, onOuvrir }: TuilesDeCategories
           <Touchable
             accessibilityLabel={`${libelleCategorie(cle, t)}, ${t('refonte.evenements.nEvenements', { count: nombre })}`}
             containerStyle={styles.place}
-            haptic="none"
             key={thematique}
             onPress={() => onOuvrir(thematique)}
             style={[styles.tuile, { backgroundColor: carte }]}

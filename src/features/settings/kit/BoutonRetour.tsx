@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
-import { BoutonEntete } from './BoutonEntete';
+import { BoutonEntete } from '#/ui/pages/BoutonEntete';
 
-export interface BoutonRetourProps {
+interface BoutonRetourProps {
   onRetour: () => void;
   testID?: string | undefined;
 }

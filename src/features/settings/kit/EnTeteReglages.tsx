@@ -1,10 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 import { MESURES_V2 } from '#/design/tokens/layout';
+import { BoutonEntete } from '#/ui/pages/BoutonEntete';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { type ActionEntete, BoutonEntete } from './BoutonEntete';
 import { BoutonRetour } from './BoutonRetour';
 
-export interface EnTeteReglagesProps {
+interface ActionEntete {
+  /** For the screen reader: the button shows its icon alone. */
+  libelle: string;
+  icone: string;
+  onPress: () => void;
+  testID?: string | undefined;
+}
+
+interface EnTeteReglagesProps {
   titre: string;
   onRetour: () => void;
   actions?: readonly ActionEntete[];

@@ -15,7 +15,7 @@ import { INCONNU } from './figures';
 import { LigneCarte } from './LigneCarte';
 import { TexteDeCarte } from './TexteDeCarte';
 
-export interface CarteDeJoueurProps extends PhotoDuJoueur, FiguresDePalier {
+interface CarteDeJoueurProps extends PhotoDuJoueur, FiguresDePalier {
   matiere: Matiere;
   /** Month and year of arrival, as written. */
   depuis: string | null;

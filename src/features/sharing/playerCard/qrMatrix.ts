@@ -1,6 +1,7 @@
-import { errorCorrection } from './qrCorrection';
+// The whole name: the sandbox runs this file too, and Node doesn't find a neighbour without its ending.
+import { errorCorrection } from '#/features/sharing/playerCard/qrCorrection';
 
-export type QrLevel = 'M' | 'H';
+type QrLevel = 'M' | 'H';
 
 /** Correction bytes a block, and blocks, by version from 1 on. */
 const CAPACITY = {

@@ -18,13 +18,13 @@ import { MatiereObsidienne } from './MatiereObsidienne';
 import { PlaceLibre } from './PlaceLibre';
 import { TextureKlashFond } from './TextureKlashFond';
 
-export interface PersonneDeKlash {
+interface PersonneDeKlash {
   id: string;
   pseudo: string;
   photoUrl: string | null;
 }
 
-export interface ActionDeKlash {
+interface ActionDeKlash {
   libelle: string;
   /** The main action of the card, not a second one. */
   forte: boolean;

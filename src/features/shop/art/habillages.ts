@@ -26,7 +26,7 @@ const LOOKS = {
   poing: look('hand-fist', '#A8623A', -9),
 };
 
-export type Autocollant = keyof typeof LOOKS;
+type Autocollant = keyof typeof LOOKS;
 export const AUTOCOLLANTS = Object.keys(LOOKS) as readonly Autocollant[];
 export const TEXTURES = ['grain', 'points', 'hachures', 'marbre', 'fumee'] as const;
 export type Texture = (typeof TEXTURES)[number];

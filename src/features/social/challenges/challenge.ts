@@ -1,12 +1,12 @@
+import { fieldsOf, type Row, textOf } from '#/core/api/servedRows';
 import { type MemberCard, picturesOf } from '#/features/social/member';
-import { isRow, type Row, textOf } from '#/features/social/servedRows';
 
-export type ChallengeStatus = 'PENDING' | 'ACCEPTED' | 'DECLINED' | 'EXPIRED' | 'CANCELLED';
-export type ChallengeResult = 'WON' | 'LOST' | 'REFUNDED';
+type ChallengeStatus = 'PENDING' | 'ACCEPTED' | 'DECLINED' | 'EXPIRED' | 'CANCELLED';
+type ChallengeResult = 'WON' | 'LOST' | 'REFUNDED';
 export type ChallengeUser = MemberCard;
 
 /** As much of the event as a challenge shows. */
-export interface ChallengeEvent {
+interface ChallengeEvent {
   id: string;
   title: string;
   category?: string;
@@ -43,7 +43,7 @@ export interface Challenge {
 const RESULTS = ['WON', 'LOST', 'REFUNDED'] as const;
 
 function readUser(served: unknown): ChallengeUser {
-  const row = isRow(served) ? served : {};
+  const row = fieldsOf(served);
   return { id: textOf(row.id) ?? '', username: textOf(row.username) ?? '', ...picturesOf(row) };
 }
 

@@ -5,7 +5,7 @@ import { useSession } from '#/core/session/SessionContext';
 import type { Challenge } from './challenge';
 import { getActiveChallenges } from './challengesApi';
 
-export const challengesQuery = queryOptions({
+const challengesQuery = queryOptions({
   queryKey: queryKeys.social.challenges,
   queryFn: getActiveChallenges,
   staleTime: QUERY_STALE_TIMES.challenges,

@@ -1,9 +1,9 @@
 import { apiClient } from '#/core/api/apiClient';
 import { path } from '#/core/api/path';
+import { fieldsOf, isRow, listOf, rowsOf } from '#/core/api/servedRows';
 import { signalerPlacement } from '#/features/betting/placementWindow';
 import type { Answer } from '#/features/social/friends/friendsApi';
 import { logFailure } from '#/features/social/logFailure';
-import { isRow, listOf, rowsOf } from '#/features/social/servedRows';
 import { type Challenge, normalizeChallenge } from './challenge';
 
 interface Stake {
@@ -14,11 +14,11 @@ interface Stake {
   amount: number;
 }
 
-export interface ChallengeOffer extends Stake {
+interface ChallengeOffer extends Stake {
   toUserId: string;
 }
 
-export interface MultiChallengeOffer extends Stake {
+interface MultiChallengeOffer extends Stake {
   toUserIds: string[];
 }
 
@@ -45,8 +45,8 @@ export async function sendMultiChallenge(offer: MultiChallengeOffer): Promise<Mu
 /** Those that were offered to a whole league. */
 export async function getGroupChallenges(groupId: string): Promise<Challenge[]> {
   const { data: body } = await apiClient.get(path`/social/challenges/group/${groupId}`);
-  const content = (isRow(body) ? body.data : undefined) ?? body;
-  const challenges = isRow(content) && !Array.isArray(content) ? content.challenges : content;
+  const content = fieldsOf(body).data ?? body;
+  const challenges = isRow(content) ? content.challenges : content;
   return listOf(challenges).filter(isRow).map(normalizeChallenge);
 }
 

@@ -1,6 +1,6 @@
 import { apiClient } from '#/core/api/apiClient';
 import { path } from '#/core/api/path';
-import { listOf } from '#/features/social/servedRows';
+import { listOf } from '#/core/api/servedRows';
 import { type ContactMatch, lireCorrespondance } from './contactMatch';
 import type { DiscoverProfile } from './discoverProfile';
 

@@ -1,5 +1,5 @@
+import { fieldsOf, isRow, listOf } from '#/core/api/servedRows';
 import { type MemberCard, pickAvatar } from '#/features/social/member';
-import { isRow, listOf, type Row } from '#/features/social/servedRows';
 
 /** Who follows whom between the signed-in member and another one. */
 export interface FollowStatus {
@@ -24,7 +24,7 @@ export interface FollowListPage {
 }
 
 export function normaliserListeDeSuivi(body: unknown): FollowListPage {
-  const { data, cursor, hasMore }: Row = isRow(body) ? body : {};
+  const { data, cursor, hasMore } = fieldsOf(body);
   return {
     data: listOf(data)
       .filter(isRow)

@@ -1,5 +1,5 @@
+import { isRow, numberOf, type Row } from '#/core/api/servedRows';
 import { picturesOf } from '#/features/social/member';
-import { isRow, numberOf, type Row } from '#/features/social/servedRows';
 
 export interface Friend {
   id: string;

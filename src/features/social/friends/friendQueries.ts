@@ -4,7 +4,7 @@ import { queryKeys } from '#/core/cache/queryKeys';
 import { useSession } from '#/core/session/SessionContext';
 import { getFriendRequests, getFriends, isSearchable, searchUsers } from './friendsApi';
 
-export const friendsQuery = queryOptions({
+const friendsQuery = queryOptions({
   queryKey: queryKeys.social.friends,
   queryFn: getFriends,
   staleTime: QUERY_STALE_TIMES.friends,
@@ -12,7 +12,7 @@ export const friendsQuery = queryOptions({
   retry: 1,
 });
 
-export const friendRequestsQuery = queryOptions({
+const friendRequestsQuery = queryOptions({
   queryKey: queryKeys.social.friendRequests,
   queryFn: getFriendRequests,
   staleTime: QUERY_STALE_TIMES.notifications,

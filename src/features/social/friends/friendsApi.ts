@@ -1,7 +1,7 @@
 import { apiClient } from '#/core/api/apiClient';
 import { path } from '#/core/api/path';
+import { rowsOf } from '#/core/api/servedRows';
 import { logFailure } from '#/features/social/logFailure';
-import { rowsOf } from '#/features/social/servedRows';
 import { normalizeFriend, normalizeFriendRequest } from './friend';
 import { normalizeUserSearchResult, type UserSearchResult } from './userSearchResult';
 

@@ -1,6 +1,6 @@
 import { apiClient } from '#/core/api/apiClient';
 import { path } from '#/core/api/path';
-import { listOf } from '#/features/social/servedRows';
+import { listOf } from '#/core/api/servedRows';
 
 /** How long the words that go with a report may be. */
 export const DETAILS_SIGNALEMENT_MAX = 500;

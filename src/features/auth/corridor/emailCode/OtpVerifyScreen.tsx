@@ -1,7 +1,7 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, TextInput } from 'react-native';
+import { StyleSheet, type TextInputInstance } from 'react-native';
 import { type Routes, useAppNavigation } from '#/core/navigation/navigationRef';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
@@ -10,12 +10,12 @@ import { PageCouloir } from '#/features/auth/corridor/kit/PageCouloir';
 import { TitreCouloir } from '#/features/auth/corridor/kit/TitreCouloir';
 import { ZoneDeSaisie } from '#/features/auth/corridor/kit/ZoneDeSaisie';
 import { ONBOARDING_STEP } from '#/features/auth/corridor/steps';
-import type { Saisie } from '#/features/auth/fields/LigneDeSaisie';
-import { LONGUEUR_CODE } from '#/features/auth/twoFactor/codeDigits';
+import { CasesDuCode } from '#/features/auth/fields/CasesDuCode';
+import { ChampDuCode } from '#/features/auth/fields/ChampDuCode';
+import { LONGUEUR_CODE } from '#/features/auth/fields/codeDigits';
 import { avecCouloirSombre } from '#/ui/corridor/CouloirSombre';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { AutresIssues } from './AutresIssues';
-import { CasesOtp } from './CasesOtp';
 import { EtatDuCode } from './EtatDuCode';
 import { RenvoiDuCode } from './RenvoiDuCode';
 import { useCodeRecu } from './useCodeRecu';
@@ -27,7 +27,7 @@ function Ecran() {
   const p = useRefonteV2();
   const navigation = useAppNavigation();
   const { email, resendCooldownSec = ATTENTE_HABITUELLE, contexte } = useRoute<RouteProp<Routes, 'OtpVerify'>>().params;
-  const champ = useRef<Saisie>(null);
+  const champ = useRef<TextInputInstance>(null);
   const viserLeChamp = () => champ.current?.focus();
   const recu = useCodeRecu({ email, attente: resendCooldownSec, viserLeChamp });
   return (
@@ -48,24 +48,26 @@ function Ecran() {
           testID="otp-edit"
           variante="action"
         />
-        <CasesOtp {...recu} onPress={viserLeChamp} />
+        <CasesDuCode
+          accessibilityLabel={t('onboarding.otpCellsA11y', { count: recu.code.length, total: LONGUEUR_CODE })}
+          chiffres={recu.code}
+          occupe={recu.enCours}
+          onLongPress={recu.coller}
+          onPress={viserLeChamp}
+          style={styles.cases}
+          styleCase={styles.case}
+          testID="otp-cells"
+        />
         <EtatDuCode {...recu} />
         {recu.enCours ? null : <RenvoiDuCode {...recu} />}
         {recu.autresIssues ? <AutresIssues /> : null}
       </ZoneDeSaisie>
-      <TextInput
+      <ChampDuCode
         accessibilityLabel={t('onboarding.otpTitle')}
-        autoComplete="one-time-code"
         autoFocus
-        caretHidden
-        inputMode="numeric"
-        keyboardType="number-pad"
-        maxLength={LONGUEUR_CODE}
         onChangeText={recu.saisir}
         ref={champ}
-        style={styles.cache}
         testID="otp-input"
-        textContentType="oneTimeCode"
         value={recu.code}
       />
     </PageCouloir>
@@ -76,5 +78,6 @@ export const OtpVerifyScreen = avecCouloirSombre(Ecran);
 
 const styles = StyleSheet.create({
   contenu: { paddingTop: ESPACES_V2.m, paddingBottom: ESPACES_V2.xl, paddingHorizontal: MESURES_V2.marge },
-  cache: { position: 'absolute', width: 1, height: 1, opacity: 0 },
+  cases: { justifyContent: 'space-between', gap: ESPACES_V2.xs, maxWidth: 400 },
+  case: { flexGrow: 0, flexShrink: 1, flexBasis: 48 },
 });

@@ -34,10 +34,11 @@ export function RenvoiDuCode({ reste, renvoyer, coller }: CodeRecu) {
 const styles = StyleSheet.create({
   rangee: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: ESPACES_V2.ml,
     minHeight: MESURES_V2.cible,
     marginTop: ESPACES_V2.l,
   },
-  renvoi: { flex: 1 },
+  renvoi: { flexGrow: 1, flexShrink: 1 },
 });

@@ -6,7 +6,7 @@ const CLES = {
   email_otp_too_many_attempts: 'onboarding.otpErrorTooMany',
 } as const;
 
-export type CodeRefusOtp = keyof typeof CLES;
+type CodeRefusOtp = keyof typeof CLES;
 
 const asRefusal = (code: unknown): CodeRefusOtp | null =>
   typeof code === 'string' && Object.hasOwn(CLES, code) ? (code as CodeRefusOtp) : null;

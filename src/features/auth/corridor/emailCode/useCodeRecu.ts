@@ -5,7 +5,7 @@ import { envoiEmailIndisponible } from '#/features/auth/authErrors';
 import { codeParrainagePourInscription } from '#/features/auth/corridor/referral/codeParrainage';
 import { useReferralContext } from '#/features/auth/corridor/referral/ReferralProvider';
 import { getLocalInterests } from '#/features/auth/corridorMarkers';
-import { chiffresSaisis, LONGUEUR_CODE } from '#/features/auth/twoFactor/codeDigits';
+import { chiffresSaisis, LONGUEUR_CODE } from '#/features/auth/fields/codeDigits';
 import { useCompteARebours } from '#/features/auth/useCompteARebours';
 import { useOnboardingSession } from '#/features/auth/useOnboardingSession';
 import { useTacheUnique } from '#/features/auth/useTacheUnique';

@@ -26,7 +26,6 @@ function Retour({ onPress }: { onPress: () => void }) {
   return (
     <Touchable
       accessibilityLabel={t('common.back')}
-      haptic="none"
       noScale
       onPress={onPress}
       style={styles.retour}

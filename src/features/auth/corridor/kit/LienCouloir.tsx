@@ -26,7 +26,6 @@ export function LienCouloir({ libelle, onPress, desactive = false, variante = 'd
       accessibilityLabel={libelle}
       accessibilityState={{ disabled: desactive }}
       disabled={desactive}
-      haptic="none"
       noScale
       onPress={desactive ? undefined : onPress}
       style={styles[variante]}

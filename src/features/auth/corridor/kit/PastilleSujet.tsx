@@ -26,7 +26,6 @@ export function PastilleSujet({ libelle, choisie, compte, onPress, testID }: Pas
       accessibilityLabel={compte === undefined ? libelle : `${libelle}, ${compte}`}
       accessibilityRole="checkbox"
       accessibilityState={{ checked: choisie }}
-      haptic="none"
       onPress={onPress}
       style={[styles.pastille, { backgroundColor: choisie ? p.encre : p.secondaire }]}
       testID={testID}

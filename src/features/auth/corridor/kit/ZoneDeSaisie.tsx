@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 
-export interface ZoneDeSaisieProps {
+interface ZoneDeSaisieProps {
   /** Of the content. */
   style?: StyleProp<ViewStyle>;
   /** Height of a bar that rides on the keyboard. */

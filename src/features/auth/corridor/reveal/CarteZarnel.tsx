@@ -9,6 +9,7 @@ import { getEventCategoryKey, libelleCategorie } from '#/features/events/categor
 import type { Event } from '#/features/events/event';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { OptimizedImage } from '#/ui/images/OptimizedImage';
+import { SANS_FLOU } from '#/ui/images/sansFlou';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { metaEvenement } from './metaEvenement';
 
@@ -52,13 +53,15 @@ export function CarteZarnel({ evenement, maintenant, choisi, onParier }: CarteZa
 
   return (
     <View style={[styles.carte, { backgroundColor: p.carte }]} testID="zarnel-hero">
-      <View
-        aria-hidden
-        importantForAccessibility="no-hide-descendants"
-        style={[styles.photo, { backgroundColor: p.secondaire }]}
-      >
+      <View aria-hidden style={[styles.photo, { backgroundColor: p.secondaire }]}>
         {evenement.imageUrl ? (
-          <OptimizedImage decodeWidth={LARGEUR_DECODEE} height="100%" uri={evenement.imageUrl} width="100%" />
+          <OptimizedImage
+            blurhash={SANS_FLOU}
+            decodeWidth={LARGEUR_DECODEE}
+            height="100%"
+            uri={evenement.imageUrl}
+            width="100%"
+          />
         ) : null}
       </View>
       <View style={styles.textes}>

@@ -1,29 +1,20 @@
-import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { SqueletteV2 } from '#/ui/sheets/SqueletteV2';
+import { EnChargement } from '#/ui/skeletons/EnChargement';
 import { PHOTO_ZARNEL } from './CarteZarnel';
 
 /** The event's card before its event. */
 export function ChargementZarnel() {
-  const { t } = useTranslation();
   const { carte } = useRefonteV2();
   return (
-    <View
-      accessibilityLabel={t('common.loading')}
-      accessibilityRole="progressbar"
-      accessibilityState={{ busy: true }}
-      accessible
-      aria-busy
-      style={[styles.carte, { backgroundColor: carte }]}
-      testID="zarnel-reveal-loading"
-    >
+    <EnChargement style={[styles.carte, { backgroundColor: carte }]} testID="zarnel-reveal-loading">
       <SqueletteV2 hauteur={PHOTO_ZARNEL.hauteur} rayon={PHOTO_ZARNEL.rayon} />
       <SqueletteV2 hauteur={16} largeur="40%" rayon={RAYONS_V2.pastille} />
       <SqueletteV2 hauteur={20} largeur="90%" rayon={RAYONS_V2.pastille} />
       <SqueletteV2 hauteur={36} rayon={RAYONS_V2.bulle} />
-    </View>
+    </EnChargement>
   );
 }
 

@@ -6,8 +6,8 @@ import { OBSIDIENNE } from '#/design/tokens/colors';
 import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { MatiereObsidienne } from '#/features/shop/art/MatiereObsidienne';
 import { ZuvLogo } from '#/ui/brand/ZuvLogo';
+import { PointsDeConduite } from '#/ui/controls/PointsDeConduite';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { PointsDeConduite } from './PointsDeConduite';
 
 interface CarteSoldeDepartProps {
   /** Gives the card its colours. */
@@ -65,7 +65,7 @@ function Marque() {
   const { t } = useTranslation();
   const p = useRefonteV2();
   return (
-    <View aria-hidden importantForAccessibility="no-hide-descendants" style={styles.marque}>
+    <View aria-hidden style={styles.marque}>
       <View style={[styles.logo, { backgroundColor: p.vert }]}>
         <ZuvLogo color={p.surVert} size={16} />
       </View>
@@ -83,7 +83,7 @@ const Porteur = ({ pseudo, palier }: Pick<CarteSoldeDepartProps, 'pseudo' | 'pal
         {pseudo}
       </TexteV2>
     ) : null}
-    <PointsDeConduite />
+    <PointsDeConduite couleur={POINTS} />
     {palier ? (
       <TexteV2 couleur={OBSIDIENNE.texte} typo="corpsSerreGras">
         {palier}
@@ -93,6 +93,7 @@ const Porteur = ({ pseudo, palier }: Pick<CarteSoldeDepartProps, 'pseudo' | 'pal
 );
 
 const FILET = 'rgba(255,255,255,0.2)';
+const POINTS = 'rgba(255,255,255,0.3)';
 
 const styles = StyleSheet.create({
   carte: { gap: ESPACES_V2.xl, padding: ESPACES_V2.lx },

@@ -10,6 +10,7 @@ import type { Event } from '#/features/events/event';
 import type { Side } from '#/features/events/eventOutcomes';
 import { Icon } from '#/ui/icon/Icon';
 import { OptimizedImage } from '#/ui/images/OptimizedImage';
+import { SANS_FLOU } from '#/ui/images/sansFlou';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import type { CampDuPari } from './camps';
 
@@ -35,13 +36,15 @@ export function CartePremierPari({ event, camps, choisi, verrou, onChoisir }: Ca
   }));
   return (
     <View style={[styles.carte, { backgroundColor: p.carte }]}>
-      <View
-        aria-hidden
-        importantForAccessibility="no-hide-descendants"
-        style={[styles.photo, { backgroundColor: p.secondaire }]}
-      >
+      <View aria-hidden style={[styles.photo, { backgroundColor: p.secondaire }]}>
         {event.imageUrl ? (
-          <OptimizedImage blurhash="" decodeWidth={LARGEUR_DECODEE} height="100%" uri={event.imageUrl} width="100%" />
+          <OptimizedImage
+            blurhash={SANS_FLOU}
+            decodeWidth={LARGEUR_DECODEE}
+            height="100%"
+            uri={event.imageUrl}
+            width="100%"
+          />
         ) : (
           <Icon color={p.texteTertiaire} name={getEventDisplayMeta(event, t).icone} size={28} />
         )}

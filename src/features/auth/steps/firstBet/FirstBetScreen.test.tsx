@@ -73,7 +73,7 @@ test('without an answer only the same bet can go out again, under the same key u
   await repondre('Réessayer');
   answers.set(MISER, refusal('account_paused'));
   await press('first-bet-cta');
-  expect(screen.getByText(/rien n'a été prélevé/)).toBeTruthy();
+  expect(screen.getByText(/Rien n'a été prélevé/)).toBeTruthy();
   await repondre('Réessayer');
   await press('first-bet-cta');
   const [first, second, third, fourth] = keys;

@@ -1,18 +1,16 @@
 import { apiClient } from '#/core/api/apiClient';
 import { getErrorStatus } from '#/core/api/apiErrors';
+import { isRow } from '#/core/api/servedRows';
 import { searchEvents } from '#/features/events/api/eventsApi';
 import type { Event } from '#/features/events/event';
 import { aPlusDeDeuxIssues } from '#/features/events/eventOutcomes';
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** The event that the server picked for a first bet, if it has one. */
 export async function getTutorialEvent(): Promise<Event | null> {
   try {
     const { data: body } = await apiClient.get('/onboarding/tutorial-event');
-    const event = isRecord(body) && isRecord(body.data) ? body.data : body;
-    return isRecord(event) && event.id ? (event as unknown as Event) : null;
+    const event = isRow(body) && isRow(body.data) ? body.data : body;
+    return isRow(event) && event.id ? (event as unknown as Event) : null;
   } catch (failure) {
     if (getErrorStatus(failure) === 404) return null;
     throw failure;

@@ -10,7 +10,7 @@ export const refusNet = (failure: unknown) => estUnRefus(failure) || estVerrouil
 const FERMES: readonly string[] = ['pool_locked', 'event_not_open', 'event_closed'];
 
 /** "incertain": the bet may be in play. */
-export type RefusDuPari = 'ferme' | 'solde' | 'autre' | 'incertain';
+type RefusDuPari = 'ferme' | 'solde' | 'autre' | 'incertain';
 
 export function lireRefus(failure: unknown): RefusDuPari {
   const message = messageErreurApi(failure);

@@ -1,6 +1,6 @@
 import { notifications } from '#/platform/notifications';
 
-export type PermissionAlertes = 'accordee' | 'bloquee' | 'refusee' | 'indisponible';
+type PermissionAlertes = 'accordee' | 'bloquee' | 'refusee' | 'indisponible';
 
 /** Asks the phone whether it may show notifications, unless it has answered already. */
 export async function demanderPermissionAlertes(): Promise<PermissionAlertes> {

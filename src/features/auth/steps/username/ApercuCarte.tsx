@@ -40,7 +40,7 @@ export function ApercuCarte({ membre, pseudo, photoUrl }: ApercuCarteProps) {
       style={styles.cadre}
       testID="username-card"
     >
-      <View aria-hidden importantForAccessibility="no-hide-descendants" style={styles.carte}>
+      <View aria-hidden style={styles.carte}>
         <CarteDeJoueurV2
           {...lire(progress)}
           amis={profil?.friendsCount ?? null}

@@ -73,9 +73,7 @@ function Photo({ onPress, ...membre }: PhotoProps) {
       testID="username-photo"
     >
       {/* The button says what it is. */}
-      <View aria-hidden importantForAccessibility="no-hide-descendants">
-        {avatar}
-      </View>
+      <View aria-hidden>{avatar}</View>
       <View style={[styles.bouton, { backgroundColor: p.encre, borderColor: p.page }]}>
         <Icon color={p.surEncre} name="camera" size={14} weight="bold" />
       </View>

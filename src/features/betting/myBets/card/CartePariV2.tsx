@@ -19,7 +19,7 @@ import { PiedDuPari } from './PiedDuPari';
 import { RangeeDuel } from './RangeeDuel';
 import { VignetteDuPari } from './VignetteDuPari';
 
-export interface CartePariProps {
+interface CartePariProps {
   bet: Bet;
   /** The event's picture. */
   thumbUri?: string | null | undefined;

@@ -19,7 +19,6 @@ export function OptionFiltre({ libelle, choisie, onPress }: OptionFiltreProps) {
       accessibilityLabel={libelle}
       accessibilityRole="radio"
       accessibilityState={{ checked: choisie, selected: choisie }}
-      haptic="none"
       hitSlop={CIBLE}
       noScale
       onPress={() => onPress()}

@@ -24,7 +24,7 @@ export function trancheEnChiffres(t: TFunction, band: FiltresZarnel['amountRange
   }
 }
 
-export interface PuceDeFiltre {
+interface PuceDeFiltre {
   cle: CleDeFiltre;
   libelle: string;
 }

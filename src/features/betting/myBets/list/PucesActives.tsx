@@ -31,7 +31,6 @@ export function PucesActives({ filtres, onChange }: PucesActivesProps) {
       {puces.map(({ cle, libelle }) => (
         <Touchable
           accessibilityLabel={t('zarnel.filters.removeChip', { filtre: libelle })}
-          haptic="none"
           hitSlop={CIBLE}
           key={cle}
           onPress={() => onChange({ ...filtres, [cle]: 'all' })}

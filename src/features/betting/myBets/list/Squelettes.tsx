@@ -1,7 +1,7 @@
-import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ESPACES_V2, HAUTEURS_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { SqueletteV2 } from '#/ui/sheets/SqueletteV2';
+import { EnChargement } from '#/ui/skeletons/EnChargement';
 
 const PLACES = [0, 1, 2];
 
@@ -11,20 +11,12 @@ export const CartesSquelettes = ({ nombre }: { nombre: number }) =>
 
 /** The page while the bets are loaded for the first time. */
 export function PageSquelette() {
-  const { t } = useTranslation();
   return (
-    <View
-      accessibilityLabel={t('common.loading')}
-      accessibilityRole="progressbar"
-      accessibilityState={{ busy: true }}
-      accessible
-      aria-busy
-      testID="mes-paris-chargement"
-    >
+    <EnChargement testID="mes-paris-chargement">
       <SqueletteV2 hauteur={190} rayon={8} style={styles.synthese} />
       <SqueletteV2 hauteur={HAUTEURS_V2.segment + 6} rayon={RAYONS_V2.groupe} style={styles.segments} />
       <CartesSquelettes nombre={3} />
-    </View>
+    </EnChargement>
   );
 }
 

@@ -13,7 +13,7 @@ const VALEURS: Record<TriZarnel['field'], (bet: Bet) => number | null> = {
 };
 
 /** What isn't known comes last, whichever way the order runs. */
-export function trierLesParis(bets: readonly Bet[], { field, direction }: TriZarnel): Bet[] {
+function trierLesParis(bets: readonly Bet[], { field, direction }: TriZarnel): Bet[] {
   const sens = direction === 'desc' ? -1 : 1;
   const lus = bets.map((bet) => ({ bet, valeur: VALEURS[field](bet) }));
   return lus

@@ -9,7 +9,7 @@ import { TexteV2 } from '#/ui/text/TexteV2';
 import { useTexteTresGrand } from '#/ui/text/textScale';
 import { Touchable } from '#/ui/touch/Touchable';
 
-export interface SegmentDeParis {
+interface SegmentDeParis {
   cle: string;
   libelle: string;
   /** Null while nobody knows it, which isn't 0. */
@@ -41,7 +41,6 @@ export function SegmentsMesParis({ segments, actif, onChange }: SegmentsMesParis
             accessibilityRole="tab"
             accessibilityState={{ selected: choisi }}
             containerStyle={tresGrand ? styles.moitie : styles.part}
-            haptic="none"
             hitSlop={tresGrand ? undefined : CIBLE}
             key={cle}
             noScale

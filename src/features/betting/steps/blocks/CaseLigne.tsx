@@ -20,7 +20,6 @@ export function CaseLigne({ cochee, desactivee, libelle, onPress }: CaseLignePro
       accessibilityRole="checkbox"
       accessibilityState={{ checked: cochee, disabled: desactivee }}
       disabled={desactivee}
-      haptic="none"
       noScale
       onPress={() => onPress()}
       style={styles.ligne}

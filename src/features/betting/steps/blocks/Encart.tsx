@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
+import { LienV2 } from '#/ui/controls/LienV2';
 import { Icon } from '#/ui/icon/Icon';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { Touchable } from '#/ui/touch/Touchable';
 
 interface EncartProps {
   texte: string;
@@ -11,8 +11,6 @@ interface EncartProps {
   lien?: { libelle: string; onPress: () => void } | undefined;
   testID?: string;
 }
-
-const AUTOUR_DU_LIEN = { top: 12, bottom: 12, left: 8, right: 8 };
 
 /** Something to know before going on. */
 export function Encart({ texte, icone = 'information-circle-outline', lien, testID }: EncartProps) {
@@ -25,19 +23,14 @@ export function Encart({ texte, icone = 'information-circle-outline', lien, test
           {texte}
         </TexteV2>
         {lien ? (
-          <Touchable
-            accessibilityLabel={lien.libelle}
+          <LienV2
+            {...lien}
             accessibilityRole="link"
             containerStyle={styles.lien}
-            haptic="none"
-            hitSlop={AUTOUR_DU_LIEN}
+            couleur={p.vertTexte}
             noScale
-            onPress={lien.onPress}
-          >
-            <TexteV2 couleur={p.vertTexte} typo="metaGras">
-              {lien.libelle}
-            </TexteV2>
-          </Touchable>
+            typo="metaGras"
+          />
         ) : null}
       </View>
     </View>

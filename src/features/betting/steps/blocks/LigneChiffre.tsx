@@ -40,7 +40,7 @@ export function LigneChiffre({ libelle, valeur, gain = false, onPress, indicatio
   );
   if (onPress) {
     return (
-      <Touchable {...lue} haptic="none" onPress={onPress} scale="subtle" style={ligne}>
+      <Touchable {...lue} onPress={onPress} scale="subtle" style={ligne}>
         {contenu}
       </Touchable>
     );

@@ -25,7 +25,6 @@ export function RangeeRadio({ libelle, description, gauche, choisie, onPress, pr
       accessibilityLabel={[libelle, description].filter(Boolean).join(', ')}
       accessibilityRole="radio"
       accessibilityState={{ checked: choisie, selected: choisie }}
-      haptic="none"
       onPress={() => onPress()}
       scale="subtle"
       style={[styles.rangee, !premiere && filet(p.filet, 'haut')]}

@@ -4,6 +4,7 @@ import { formatEcheance } from '#/core/format/deadlines';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { COMPOSANTS_V2, ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { OptimizedImage } from '#/ui/images/OptimizedImage';
+import { SANS_FLOU } from '#/ui/images/sansFlou';
 import { useMaintenantEcheance } from '#/ui/kitR/useMaintenantEcheance';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { useTexteTresGrand } from '#/ui/text/textScale';
@@ -29,7 +30,9 @@ export function RappelEvenement({ titre, imageUrl, categorie, complement, echean
   return (
     <View style={styles.rappel}>
       <View style={[styles.vignette, { backgroundColor: p.piste }]}>
-        {imageUrl ? <OptimizedImage decodeWidth={largeur} height={hauteur} uri={imageUrl} width={largeur} /> : null}
+        {imageUrl ? (
+          <OptimizedImage blurhash={SANS_FLOU} decodeWidth={largeur} height={hauteur} uri={imageUrl} width={largeur} />
+        ) : null}
       </View>
       <View style={styles.textes}>
         <TexteV2 numberOfLines={2} typo="titreCarte">

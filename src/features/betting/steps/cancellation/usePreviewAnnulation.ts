@@ -8,7 +8,7 @@ const UN_JOUR = 86_400_000;
 const MARGE = 500;
 
 /** At the next tier the figures on screen are wrong. */
-export function delaiDeRelecture(preview: BetCancelPreview | undefined, now = Date.now()) {
+function delaiDeRelecture(preview: BetCancelPreview | undefined, now = Date.now()) {
   const palier = prochainPalier(preview, now);
   return palier ? Math.min(palier.getTime() - now + MARGE, UN_JOUR) : false;
 }

@@ -1,8 +1,7 @@
 import { View } from 'react-native';
+import { rien } from '#/features/devtools/catalogue/exemples';
 import { ChampRechercheV2 } from '#/ui/controls/ChampRechercheV2';
 import { ChampV2 } from '#/ui/controls/ChampV2';
-
-const rien = () => {};
 
 const Exemples = () => (
   <>

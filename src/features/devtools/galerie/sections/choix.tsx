@@ -1,10 +1,9 @@
+import { rien } from '#/features/devtools/catalogue/exemples';
 import { Rang } from '#/features/devtools/galerie/Section';
 import { CaseV2 } from '#/ui/controls/CaseV2';
 import { CompteurV2 } from '#/ui/controls/CompteurV2';
 import { InterrupteurV2 } from '#/ui/controls/InterrupteurV2';
 import { RadioV2 } from '#/ui/controls/RadioV2';
-
-const rien = () => {};
 
 const Exemples = () => (
   <>

@@ -1,12 +1,11 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { rien } from '#/features/devtools/catalogue/exemples';
 import type { Event } from '#/features/events/event';
 import { EventPickerSheet } from '#/features/events/pickers/EventPickerSheet';
 import { ListeChoixEvenement } from '#/features/events/pickers/ListeChoixEvenement';
 import { chargerEvenementsOuverts } from '#/features/events/queries/openEventsStore';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
-
-const rien = () => {};
 
 function Exemples() {
   const [ouverte, setOuverte] = useState(false);

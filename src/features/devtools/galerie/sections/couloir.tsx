@@ -5,8 +5,7 @@ import { EnTeteCouloir } from '#/features/auth/corridor/kit/EnTeteCouloir';
 import { LienCouloir } from '#/features/auth/corridor/kit/LienCouloir';
 import { PastilleSujet } from '#/features/auth/corridor/kit/PastilleSujet';
 import { TitreCouloir } from '#/features/auth/corridor/kit/TitreCouloir';
-
-const rien = () => {};
+import { rien } from '#/features/devtools/catalogue/exemples';
 
 function Sujets() {
   const [choisi, setChoisi] = useState('Sport');

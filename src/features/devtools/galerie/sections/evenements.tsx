@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { SOCKET_URL } from '#/core/environment';
 import { ponctuationFrancaise } from '#/core/format/amounts';
 import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
+import { rien } from '#/features/devtools/catalogue/exemples';
 import { CarteUneV2 } from '#/features/events/cards/CarteUneV2';
 import { RANGEE_A_AVATARS } from '#/features/events/cards/PhotoDeLaUne';
 import type { Event } from '#/features/events/event';
@@ -84,8 +85,6 @@ const SAMPLES: Sample[] = [
     stats: staked(AB, [9_250, 3_250]),
   },
 ];
-
-const rien = () => {};
 
 function Exemples() {
   const [maintenant] = useState(() => Date.now());

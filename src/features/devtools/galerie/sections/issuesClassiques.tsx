@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { rien } from '#/features/devtools/catalogue/exemples';
 import { BasculeIssues } from '#/features/events/outcomes/BasculeIssues';
 import { CarteEvenementCompacte } from '#/features/events/outcomes/CarteEvenementCompacte';
 import { CarteEvenementDeveloppee } from '#/features/events/outcomes/CarteEvenementDeveloppee';
@@ -8,7 +9,6 @@ import { RangeeMarche } from '#/features/events/outcomes/RangeeMarche';
 const issue = (code: string, libelle: string, part: number | null) => ({ code, libelle, part, iconUrl: null });
 const CAMPS = [issue('A', 'Oui', 62), issue('B', 'Non', 38)];
 const VILLES = [issue('O1', 'Port-Azur', 54), issue('O2', 'Valbrume', 26), issue('O3', 'Match nul', 20)];
-const rien = () => {};
 
 function Exemples() {
   const [choisie, setChoisie] = useState('A');

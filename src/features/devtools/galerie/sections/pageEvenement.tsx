@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { JOUR } from '#/core/format/dates';
 import { MESURES_V2 } from '#/design/tokens/layout';
 import { teinteDeRang } from '#/features/betting/outcomes/couleursDeCamp';
+import { rien } from '#/features/devtools/catalogue/exemples';
 import { EvolutionDesMises } from '#/features/event-detail/evolution/EvolutionDesMises';
 import type { Periode } from '#/features/event-detail/evolution/periods';
 import { ResultatPourMoiBloc } from '#/features/event-detail/position/ResultatPourMoiBloc';
@@ -35,7 +36,6 @@ const POSITION = {
   ],
 };
 const ISSUE = { code: 'A', libelle: 'Oui', part: 58 };
-const rien = () => {};
 
 function Exemples() {
   const [periode, setPeriode] = useState<Periode>('7D');

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { useColors } from '#/design/theme/useTheme';
 import { MESURES_V2 } from '#/design/tokens/layout';
+import { rien } from '#/features/devtools/catalogue/exemples';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { ContenuEtatCouche } from '#/ui/pages/ContenuEtatCouche';
 import { EnTeteListeV2 } from '#/ui/pages/EnTeteListeV2';
@@ -12,8 +13,6 @@ import { IconeEtatCouche } from '#/ui/pages/IconeEtatCouche';
 import { PageGrandTitre } from '#/ui/pages/PageGrandTitre';
 import { SquelettePublicationsV2 } from '#/ui/pages/SquelettePublicationsV2';
 import { Text } from '#/ui/text/Text';
-
-const rien = () => {};
 
 const ACTIONS = [
   { icone: 'search', libelle: 'Chercher', onPress: rien },

@@ -1,13 +1,12 @@
 import { View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { MESURES_V2 } from '#/design/tokens/layout';
+import { rien } from '#/features/devtools/catalogue/exemples';
 import { Rang } from '#/features/devtools/galerie/Section';
 import { OngletsV2 } from '#/ui/controls/OngletsV2';
 import { PuceV2 } from '#/ui/controls/PuceV2';
 import { RangeePucesV2 } from '#/ui/controls/RangeePucesV2';
 import { SegmentsV2 } from '#/ui/controls/SegmentsV2';
-
-const rien = () => {};
 
 const ONGLETS = [
   { cle: 'marche', libelle: 'Marché' },

@@ -1,11 +1,10 @@
 import { formatZuv } from '#/core/format/amounts';
+import { rien } from '#/features/devtools/catalogue/exemples';
 import { FilEtapes } from '#/ui/controls/FilEtapes';
 import { GroupeRangees } from '#/ui/controls/GroupeRangees';
 import { MarqueCaseV2 } from '#/ui/controls/MarqueCaseV2';
 import { Rangee } from '#/ui/controls/Rangee';
 import { Registre } from '#/ui/controls/Registre';
-
-const rien = () => {};
 
 const RECAP = [
   { libelle: 'Mise', valeur: formatZuv(250_000) },

@@ -29,7 +29,6 @@ export function ApercuReponse({ message: { user, content }, onAnnuler }: ApercuR
       </View>
       <Touchable
         accessibilityLabel={t('eventDetail.chatReplyCancel')}
-        haptic="none"
         noScale
         onPress={() => onAnnuler()}
         style={styles.fermer}

@@ -61,7 +61,6 @@ export function Compositeur({ reponse, onReponse, onEnvoyer, onFrappe, onFocus }
         <Touchable
           accessibilityLabel={t('eventDetail.chatStickers')}
           accessibilityState={{ expanded: stickers }}
-          haptic="none"
           hitSlop={AUTOUR}
           onPress={() => setStickers(!stickers)}
           style={[styles.rond, stickers && { backgroundColor: p.secondaire }]}
@@ -98,7 +97,6 @@ export function Compositeur({ reponse, onReponse, onEnvoyer, onFrappe, onFocus }
             accessibilityLabel={t('eventDetail.chatSend')}
             accessibilityState={{ disabled: !pret }}
             disabled={!pret}
-            haptic="none"
             hitSlop={AUTOUR}
             onPress={envoyer}
             style={[styles.envoi, { backgroundColor: pret ? p.vert : p.secondaire }]}

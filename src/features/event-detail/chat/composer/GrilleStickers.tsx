@@ -16,7 +16,6 @@ export function GrilleStickers({ onChoisir }: { onChoisir: (sticker: Sticker) =>
         <Touchable
           accessibilityLabel={sticker.emoji}
           containerStyle={styles.tiers}
-          haptic="none"
           key={sticker.id}
           onPress={() => onChoisir(sticker)}
           style={styles.case}

@@ -8,7 +8,7 @@ import type { EventChatMessage } from './eventChatMessage';
 import { type CapFranchi, ligneDeCap, ligneDePari, ligneDeResolution, type PariAnnonce } from './serviceLines';
 import { fusionnerHistorique, type ReactionPoussee, reagir, retirerMessage } from './thread';
 
-export interface EtatDuChat {
+interface EtatDuChat {
   messages: readonly EventChatMessage[];
   onlineCount: number;
   /** Ids of the members who are writing. */

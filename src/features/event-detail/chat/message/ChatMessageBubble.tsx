@@ -54,7 +54,6 @@ function Bulle(props: ChatMessageBubbleProps) {
               <Touchable
                 accessibilityLabel={`${user.username}. ${t('eventDetail.chatMenu.profil')}`}
                 disabled={!voirProfil}
-                haptic="none"
                 hitSlop={AUTOUR_DE_L_AVATAR}
                 noScale
                 onPress={() => voirProfil?.(user.id)}
@@ -70,7 +69,6 @@ function Bulle(props: ChatMessageBubbleProps) {
             accessibilityLabel={lecture}
             accessibilityRole="none"
             containerStyle={styles.large}
-            haptic="none"
             noScale
             onAccessibilityAction={agir}
             onLongPress={ouvrirMenu}

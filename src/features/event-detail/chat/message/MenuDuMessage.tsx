@@ -57,7 +57,6 @@ export function MenuDuMessage(props: MenuDuMessageProps) {
         {EMOJIS.map((emoji) => (
           <Touchable
             accessibilityLabel={t('eventDetail.chatMenu.reagir', { emoji })}
-            haptic="none"
             key={emoji}
             onPress={puis(() => onReaction(emoji))}
             style={[styles.emoji, { backgroundColor: p.surFeuille }]}

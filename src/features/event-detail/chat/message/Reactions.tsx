@@ -20,7 +20,6 @@ export function Reactions({ reactions, mine, onPress }: ReactionsProps) {
       {reactions.map(({ emoji, count }) => (
         <Touchable
           accessibilityLabel={`${emoji} ${formatNombre(count)}`}
-          haptic="none"
           hitSlop={AUTOUR}
           key={emoji}
           onPress={() => onPress(emoji)}

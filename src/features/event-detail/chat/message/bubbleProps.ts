@@ -1,7 +1,7 @@
 import type { EventChatMessage } from '#/features/event-detail/chat/data/eventChatMessage';
 
 /** What a bubble needs to know of the event and of its reader. */
-export interface ContexteDesBulles {
+interface ContexteDesBulles {
   /** The event's two sides. */
   issueALabel?: string | null | undefined;
   issueBLabel?: string | null | undefined;

@@ -20,7 +20,6 @@ export function Barre({ segments, enTete, couleurs }: BarreProps) {
   return (
     <View
       aria-hidden
-      importantForAccessibility="no-hide-descendants"
       onLayout={({ nativeEvent }) => setLargeur(Math.round(nativeEvent.layout.width))}
       style={styles.barre}
     >

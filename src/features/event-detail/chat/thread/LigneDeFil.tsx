@@ -13,7 +13,7 @@ import { RepereDeJour } from './RepereDeJour';
 /** For a message that isn't sent yet: nobody can react to it. */
 export const NE_RIEN_FAIRE = () => {};
 
-export interface LigneDeFilProps
+interface LigneDeFilProps
   extends ChatMessageBubbleProps,
     Pick<ChatDEvenement, 'isConnected' | 'renvoyerEnAttente' | 'abandonnerEnAttente'> {
   jour?: string | undefined;

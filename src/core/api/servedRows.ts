@@ -1,7 +1,11 @@
 /** An object as the server sent it, before its fields are read. */
 export type Row = Record<string, unknown>;
 
-export const isRow = (value: unknown): value is Row => typeof value === 'object' && value !== null;
+export const isRow = (value: unknown): value is Row =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** Its fields, or none. */
+export const fieldsOf = (value: unknown): Row => (isRow(value) ? value : {});
 
 export const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
 export const numberOf = (value: unknown) => (typeof value === 'number' ? value : undefined);
@@ -11,6 +15,6 @@ export const listOf = (body: unknown): unknown[] => (Array.isArray(body) ? body 
 
 /** The objects of a list that comes alone or under `data`. */
 export function rowsOf(body: unknown): Row[] {
-  const data = isRow(body) ? body.data : undefined;
+  const { data } = fieldsOf(body);
   return listOf(Array.isArray(data) ? data : body).filter(isRow);
 }

@@ -1,4 +1,4 @@
-export interface Morceau {
+interface Morceau {
   texte: string;
   gras: boolean;
 }
@@ -9,7 +9,7 @@ interface Item {
   morceaux: Morceau[];
 }
 
-export type BlocDeReponse = { type: 'paragraphe'; morceaux: Morceau[] } | { type: 'liste'; items: Item[] };
+type BlocDeReponse = { type: 'paragraphe'; morceaux: Morceau[] } | { type: 'liste'; items: Item[] };
 
 const SECTIONS = /\n\s*\n/;
 const ITEM = /^\s*(?:-|(\d+)\.)\s+(.*)$/;

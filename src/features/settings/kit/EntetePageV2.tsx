@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
-import { BoutonRetour } from '#/features/settings/kit/BoutonRetour';
 import { TexteV2 } from '#/ui/text/TexteV2';
+import { BoutonRetour } from './BoutonRetour';
 
 interface EntetePageV2Props {
   titre?: string;
@@ -26,7 +26,7 @@ export const EntetePageV2 = ({ titre, onRetour, droite, testIDRetour = 'page-ret
   </View>
 );
 
-const { marge, entete, retraitTexte } = MESURES_V2;
+const { marge, entete } = MESURES_V2;
 const BORD = 2;
 
 const styles = StyleSheet.create({
@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
     paddingRight: marge,
   },
   // The title then stands on the edge of the page's text.
-  sansRetour: { width: retraitTexte - BORD - ESPACES_V2.m },
+  sansRetour: { width: marge - BORD - ESPACES_V2.m },
   titre: { flex: 1, minWidth: 0 },
   droite: { flexShrink: 0, alignItems: 'flex-end' },
 });

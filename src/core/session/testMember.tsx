@@ -1,8 +1,8 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { act } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import { SessionContext } from '#/core/session/SessionContext';
 import { SocketProvider } from '#/core/socket/SocketProvider';
+import { SessionContext } from './SessionContext';
 
 const clients: QueryClient[] = [];
 // What a cache keeps, it keeps by timers.
@@ -19,7 +19,7 @@ export function newClient() {
 export function memberOf(client: QueryClient, isAuthenticated = true) {
   return ({ children }: { children: ReactNode }) => (
     <QueryClientProvider client={client}>
-      <SessionContext value={{ isAuthenticated, token: null, user: null }}>
+      <SessionContext value={{ isAuthenticated, token: null, user: isAuthenticated ? { id: 'me' } : null }}>
         <SocketProvider>{children}</SocketProvider>
       </SessionContext>
     </QueryClientProvider>

@@ -1,0 +1,6 @@
+export interface Clipboard {
+  /** Fails where the member refuses it, as browsers may. */
+  read(): Promise<string>;
+  write(text: string): Promise<void>;
+  hasText(): Promise<boolean>;
+}
