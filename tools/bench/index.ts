@@ -7,7 +7,7 @@ import { middleOf } from './measure.ts';
 import { odds } from './odds.ts';
 import { typing } from './redraws.ts';
 import { plainList, visit } from './smoothness.ts';
-import { startUp } from './start.ts';
+import { codeRun, startUp } from './start.ts';
 
 const RUNS = 3;
 
@@ -48,6 +48,8 @@ print('first picture', start.own.picture, start.other.picture, ' ms');
 print('first tap answered', start.own.answered, start.other.answered, ' ms');
 print('over the network', start.own.kilobytes, start.other.kilobytes, ' kB');
 print('memory', start.own.megabytes, start.other.megabytes, ' MB');
+const [code, emptyCode] = [await codeRun(browser, ours.url, 'welcome-cta'), await codeRun(browser, empty.url, 'tap')];
+print('code run for the first screen', code, emptyCode, ' kB');
 
 console.log('\nlate pictures in ten seconds of (against a plain list that is scrolled)');
 const use = await inTurn(
