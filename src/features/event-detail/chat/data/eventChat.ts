@@ -18,6 +18,8 @@ interface EtatDuChat {
   finDuChat: string | null;
   /** The server has refused a message because the chat is over. */
   fermeParLeServeur: boolean;
+  /** What was said before has been asked for, and has come or failed: only now can the thread be called empty. */
+  historiqueLu: boolean;
 }
 
 const GARDES = 50;
@@ -37,6 +39,7 @@ export function createEventChat(client: QueryClient, eventId: string | null) {
     momentum: null,
     finDuChat: null,
     fermeParLeServeur: false,
+    historiqueLu: false,
   });
   const timers = new Map<string, ReturnType<typeof setTimeout>>();
   const change = (part: Partial<EtatDuChat>) => store.set({ ...store.read(), ...part });
@@ -67,6 +70,7 @@ export function createEventChat(client: QueryClient, eventId: string | null) {
   return {
     store,
     fusionner,
+    historiqueLu: () => change({ historiqueLu: true }),
     retirer: (messageId: string) => changerLeFil(retirerMessage(store.read().messages, messageId)),
     /** Nobody tells any more when somebody stops writing. */
     oublierFrappes: () => {

@@ -61,7 +61,8 @@ function lireLHistorique(chat: EventChat, eventId: string) {
       chat.fusionner(messages);
     })
     // What is known of the thread stays, and the server pushes the rest.
-    .catch(() => {});
+    .catch(() => {})
+    .then(() => attendu && chat.historiqueLu());
   return () => {
     attendu = false;
   };

@@ -61,11 +61,13 @@ export function FilDuChat({ chat, maintenant, enTete, enTeteCache, ...bulle }: F
         ListEmptyComponent={
           <>
             <Annonce t={t} />
-            <FilVide
-              aide={t('eventDetail.chatEmptyHint')}
-              couleurAide={texteTertiaire}
-              titre={t('eventDetail.chatEmptyTitle')}
-            />
+            {chat.historiqueLu && (
+              <FilVide
+                aide={t('eventDetail.chatEmptyHint')}
+                couleurAide={texteTertiaire}
+                titre={t('eventDetail.chatEmptyTitle')}
+              />
+            )}
           </>
         }
         maintainVisibleContentPosition={PAR_LE_BAS}
