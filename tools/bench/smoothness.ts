@@ -24,32 +24,28 @@ async function scroll(page: Page, list: string): Promise<number> {
   return gaps;
 }
 
-/** A sheet comes up over the long list, is pulled a little, and is thrown down. */
-async function pullSheet(page: Page): Promise<number> {
-  const sheet = page.getByTestId('feuille-contenu');
-  const button = page.getByTestId('events-sort-button');
-  await button.scrollIntoViewIfNeeded();
-  return gapsDuring(page, async () => {
-    for (let time = 0; time < SHEETS; time++) {
-      await button.tap();
-      await sheet.waitFor();
-      const top = await restingTop(page);
-      await drag(page, [195, top + 20], [195, top + 60]);
-      await drag(page, [195, top + 20], [195, top + 400]);
-      await sheet.waitFor({ state: 'detached' });
-    }
-  });
+/** Where something stands once it has stopped moving: a sheet can be seen long before it has come up. */
+async function placeOf(page: Page, testId: string) {
+  const read = async () => (await page.getByTestId(testId).boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+  let [before, now] = [await read(), await read()];
+  do {
+    await page.waitForTimeout(100);
+    [before, now] = [now, await read()];
+  } while (before.y !== now.y || now.height === 0);
+  return now;
 }
 
-/** Where the sheet ends up: it is still on its way when it can first be seen. */
-async function restingTop(page: Page): Promise<number> {
-  const top = async () => (await page.getByTestId('feuille-contenu').boundingBox())?.y ?? 0;
-  let [before, now] = [-1, await top()];
-  while (before !== now) {
-    await page.waitForTimeout(50);
-    [before, now] = [now, await top()];
-  }
-  return now;
+/** A sheet comes up over the long list, is pulled a little, and is thrown down. */
+async function pullSheet(page: Page): Promise<number> {
+  return gapsDuring(page, async () => {
+    for (let time = 0; time < SHEETS; time++) {
+      await page.getByTestId('events-sort-button').tap();
+      const { y } = await placeOf(page, 'feuille-contenu');
+      await drag(page, [195, y + 20], [195, y + 60]);
+      await drag(page, [195, y + 20], [195, y + 400]);
+      await page.getByTestId('feuille-contenu').waitFor({ state: 'detached' });
+    }
+  });
 }
 
 /** The amount of a bet is dragged up and down. */
@@ -57,11 +53,8 @@ async function turnRuler(page: Page, { world, url }: Sandbox): Promise<number> {
   const event = world.events.find(({ title }) => title.startsWith('Plus de 2,5 buts'));
   await page.goto(`${url}/event/${event?.id}`);
   await page.getByTestId('bulle-grande-B').tap();
-  const amount = page.getByTestId('pari-champ-mise');
-  const band = await page.getByTestId('reglette-bande').boundingBox();
-  if (!band) throw new Error('There is no ruler.');
-  await page.waitForTimeout(1000);
-  const y = band.y + band.height / 2;
+  const { y: top, height } = await placeOf(page, 'reglette-bande');
+  const y = top + height / 2;
   const gaps = await gapsDuring(page, async () => {
     for (let turn = 0; turn < TURNS; turn++) {
       await drag(page, [330, y], [60, y]);
@@ -69,7 +62,8 @@ async function turnRuler(page: Page, { world, url }: Sandbox): Promise<number> {
       await drag(page, [60, y], [250, y]);
     }
   });
-  if ((await amount.getAttribute('aria-valuenow')) === '1000') throw new Error('Nothing turned the ruler.');
+  const amount = await page.getByTestId('pari-champ-mise').getAttribute('aria-valuenow');
+  if (amount === '1000') throw new Error('Nothing turned the ruler.');
   return gaps;
 }
 
