@@ -4,29 +4,31 @@ import { espacerFrancais } from './frenchSpacing';
 
 type Table = Record<string, string>;
 
-/** French has a third plural form, for round millions. It reads like the second one. */
-function withMany(table: Table): Table {
-  const all = { ...table };
-  for (const [key, text] of Object.entries(table)) {
-    if (key.endsWith('_other')) all[`${key.slice(0, -'_other'.length)}_many`] ??= text;
+const asWritten = (text: string) => text;
+
+/** One pass over thousands of texts, since every start waits for it. */
+function build(texts: Table, set: (text: string) => string) {
+  const translation: Table = {};
+  for (const key in texts) {
+    const text = set(texts[key] ?? '');
+    translation[key] = text;
+    // French has a third plural form, for round millions. It reads like the second one.
+    if (key.endsWith('_other')) translation[`${key.slice(0, -'_other'.length)}_many`] ??= text;
   }
-  return all;
+  return { translation };
 }
 
-const spaced = (table: Table): Table =>
-  Object.fromEntries(Object.entries(table).map(([key, text]) => [key, espacerFrancais(text)]));
-
-let french: { translation: Table } | undefined;
-let english: { translation: Table } | undefined;
+let french: ReturnType<typeof build> | undefined;
+let english: ReturnType<typeof build> | undefined;
 
 /** A language is put together when its first text is asked for: a start pays for one, not for both. */
 export const tables = {
   get fr() {
-    french ??= { translation: withMany(spaced(fr)) };
+    french ??= build(fr, espacerFrancais);
     return french;
   },
   get en() {
-    english ??= { translation: withMany(en) };
+    english ??= build(en, asWritten);
     return english;
   },
 };
