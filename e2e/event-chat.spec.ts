@@ -30,13 +30,17 @@ async function say(page: Page, text: string) {
 }
 
 async function openMenu(page: Page, text: string) {
-  await page
-    .getByTestId('chat-bulle')
-    .and(page.getByLabel(new RegExp(`: ${text}$`)))
-    .hover();
-  await page.mouse.down();
-  await expect(page.getByTestId('chat-menu-repondre')).toBeVisible();
-  await page.mouse.up();
+  const target = page.getByTestId('chat-bulle').and(page.getByLabel(new RegExp(`: ${text}$`)));
+  // A message that comes in meanwhile moves the bubble away from the finger.
+  await expect(async () => {
+    await target.hover();
+    await page.mouse.down();
+    try {
+      await expect(page.getByTestId('chat-menu-repondre')).toBeVisible({ timeout: 2000 });
+    } finally {
+      await page.mouse.up();
+    }
+  }).toPass();
 }
 
 test('a word, an answer, a reaction, and a word taken back', async ({ page, sandbox }) => {
