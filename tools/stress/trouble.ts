@@ -62,5 +62,3 @@ export async function createTrouble(random: Random) {
     stop: () => sandbox.stop(),
   };
 }
-
-export type Trouble = Awaited<ReturnType<typeof createTrouble>>;
