@@ -86,6 +86,20 @@ test('what is said in a tunnel goes out at its end, once and in order', async ({
   await expect.poll(said).toEqual(['un', 'trois']);
 });
 
+test('a chat opened in a tunnel is not called empty, and comes at its end', async ({ page, context, sandbox }) => {
+  await startSignedIn(page, { server: sandbox.url });
+  await page.goto(`/event/${finalOf(sandbox).event.id}`);
+  await expect(page.getByTestId('event-detail-title')).toBeVisible();
+  await context.setOffline(true);
+  await page.getByRole('tab', { name: 'Discussion' }).first().tap();
+  await expect(page.getByTestId('conversation-hors-ligne')).toBeVisible();
+  // The request for what was said has failed by now.
+  await page.waitForTimeout(2500);
+  await expect(page.getByText("Personne n'a encore parlé")).toHaveCount(0);
+  await context.setOffline(false);
+  await expect(page.getByTestId('chat-bulle').first()).toBeVisible({ timeout: 15_000 });
+});
+
 test('bets and the result are told; a day later nobody writes any more', async ({ page, sandbox }) => {
   await openChat(page, sandbox);
   const { world } = sandbox;

@@ -18,7 +18,7 @@ interface EtatDuChat {
   finDuChat: string | null;
   /** The server has refused a message because the chat is over. */
   fermeParLeServeur: boolean;
-  /** What was said before has been asked for, and has come or failed: only now can the thread be called empty. */
+  /** What was said before has come: only now can the thread be called empty. */
   historiqueLu: boolean;
 }
 
@@ -65,12 +65,12 @@ export function createEventChat(client: QueryClient, eventId: string | null) {
 
   const fusionner = (messages: Fil | null | undefined) => {
     if (messages?.length) changerLeFil(fusionnerHistorique(messages, store.read().messages));
+    change({ historiqueLu: true });
   };
 
   return {
     store,
     fusionner,
-    historiqueLu: () => change({ historiqueLu: true }),
     retirer: (messageId: string) => changerLeFil(retirerMessage(store.read().messages, messageId)),
     /** Nobody tells any more when somebody stops writing. */
     oublierFrappes: () => {

@@ -61,8 +61,7 @@ function lireLHistorique(chat: EventChat, eventId: string) {
       chat.fusionner(messages);
     })
     // What is known of the thread stays, and the server pushes the rest.
-    .catch(() => {})
-    .then(() => attendu && chat.historiqueLu());
+    .catch(() => {});
   return () => {
     attendu = false;
   };
