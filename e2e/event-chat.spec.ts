@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { createEventTalk } from '../sandbox/eventTalk.ts';
+import { createEventTalk } from '../sandbox/eventChat/eventTalk.ts';
 import { isAccessible } from './isAccessible.ts';
 import { expect, test } from './sandbox.ts';
 import { startSignedIn } from './signedIn.ts';

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { READY_MEMBERS } from '../sandbox/world/readyMembers.ts';
+import { READY_MEMBERS } from '../sandbox/members/readyMembers.ts';
 import { expect, test } from './sandbox.ts';
 import { startSignedIn } from './signedIn.ts';
 

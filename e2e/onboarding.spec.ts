@@ -1,4 +1,4 @@
-import { READY_MEMBERS } from '../sandbox/world/readyMembers.ts';
+import { READY_MEMBERS } from '../sandbox/members/readyMembers.ts';
 import { isAccessible } from './isAccessible.ts';
 import { expect, test } from './sandbox.ts';
 import { startSignedIn } from './signedIn.ts';

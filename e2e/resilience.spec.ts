@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { purse } from '../sandbox/ledger.ts';
+import { purse } from '../sandbox/base/ledger.ts';
 import { startSandbox } from '../sandbox/server.ts';
 import type { Sandbox } from '../sandbox/startSandbox.ts';
 import { expect, test } from './sandbox.ts';

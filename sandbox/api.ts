@@ -1,56 +1,14 @@
 import { type Context, Hono, type Next } from 'hono';
-import { rememberAnswers } from './idempotency.ts';
-import type { Mishaps } from './mishaps.ts';
-import { notFound, Refusal } from './refusal.ts';
-import { betRoutes } from './routes/bets.ts';
-import { bookmarkRoutes } from './routes/bookmarks.ts';
-import { conversationRoutes } from './routes/conversations.ts';
-import { eventChatRoutes } from './routes/eventChat.ts';
-import { eventRoutes } from './routes/events.ts';
-import { freePredictionRoutes } from './routes/freePredictions.ts';
-import { legalRoutes } from './routes/legal.ts';
-import { maintenanceRoutes } from './routes/maintenance.ts';
-import { marketRoutes } from './routes/marketData.ts';
-import { matchChatRoutes } from './routes/matchChat.ts';
-import { notificationRoutes } from './routes/notifications.ts';
-import { onboardingRoutes } from './routes/onboarding.ts';
-import { passwordRoutes } from './routes/passwords.ts';
-import { predictionRoutes } from './routes/predictions.ts';
-import { profileRoutes } from './routes/profile.ts';
-import { referralRoutes } from './routes/referrals.ts';
-import { regionalRoutes } from './routes/regional.ts';
-import { sessionRoutes } from './routes/sessions.ts';
-import { socialRoutes } from './routes/social.ts';
-import { syncRoutes } from './routes/sync.ts';
-import { twoFactorRoutes } from './routes/twoFactor.ts';
-import { walletRoutes } from './routes/wallet.ts';
-import type { World } from './world/world.ts';
+import { perWorld } from './base/feature.ts';
+import { rememberAnswers } from './base/idempotency.ts';
+import type { Mishaps } from './base/mishaps.ts';
+import { notFound, Refusal } from './base/refusal.ts';
+import type { World } from './base/world.ts';
+import { FEATURES } from './features.ts';
 
-/** One file a feature: a new one is written in `routes/` and named here. */
-const FEATURES = [
-  sessionRoutes,
-  twoFactorRoutes,
-  passwordRoutes,
-  legalRoutes,
-  onboardingRoutes,
-  marketRoutes,
-  eventRoutes,
-  eventChatRoutes,
-  betRoutes,
-  bookmarkRoutes,
-  freePredictionRoutes,
-  matchChatRoutes,
-  socialRoutes,
-  conversationRoutes,
-  walletRoutes,
-  notificationRoutes,
-  predictionRoutes,
-  profileRoutes,
-  referralRoutes,
-  regionalRoutes,
-  syncRoutes,
-  maintenanceRoutes,
-];
+const seedOnce = perWorld((world) => {
+  for (const { seed } of FEATURES) seed?.(world);
+});
 
 const OPEN_IN_MAINTENANCE = ['/api/v1/health', '/api/v1/admin/maintenance'];
 
@@ -77,10 +35,11 @@ export function createApi(world: World, mishaps: Mishaps) {
     await next();
   };
 
+  seedOnce(world);
   const api = new Hono().basePath('/api/v1');
   api.use(mishaps.middleware, refuseInMaintenance, rememberAnswers(world));
   api.get('/health', (c) => c.json({ status: 'ok' }));
-  for (const routes of FEATURES) api.route('/', routes(world));
+  for (const routes of FEATURES.flatMap((feature) => feature.routes ?? [])) api.route('/', routes(world));
   api.all('*', () => {
     throw notFound('Cette adresse ne mène nulle part.');
   });

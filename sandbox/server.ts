@@ -1,5 +1,5 @@
+import { READY_MEMBERS } from './members/readyMembers.ts';
 import { startSandbox } from './startSandbox.ts';
-import { READY_MEMBERS } from './world/readyMembers.ts';
 
 export { startSandbox };
 

@@ -8,8 +8,14 @@ type CompilerEvent = {
   detail?: { reason?: string; options?: { reason: string } };
 };
 
+/** Folders or files named on the command line narrow it down. */
+const wanted = process.argv.slice(2);
+const files = globSync('src/**/*.{ts,tsx}', { exclude: ['**/*.test.*'] }).filter(
+  (file) => !wanted.length || wanted.some((path) => file.startsWith(path)),
+);
+
 const skipped: string[] = [];
-for (const file of globSync('src/**/*.{ts,tsx}', { exclude: ['**/*.test.*'] })) {
+for (const file of files) {
   const logEvent = (_: string, { kind, fnLoc, detail }: CompilerEvent) => {
     if (!/Error|Skip/.test(kind)) return;
     skipped.push(`${file}:${fnLoc?.start.line} ${detail?.options?.reason ?? detail?.reason ?? kind}`);

@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { createRandom } from '../random.ts';
+import { createRandom } from '../base/random.ts';
 import { findUpload } from './uploads.ts';
 
 export type Drawing = { content: string; width: number; height: number };
@@ -14,7 +14,7 @@ function scene(name: string): Drawing | undefined {
   const [, file, framing = ''] = name.match(/^([a-z]+(?:-[a-z]+)+?)(?:-(miroir|pres))?$/) ?? [];
   if (!file) return;
   try {
-    const svg = readFileSync(new URL(`../scenes/${file}.svg`, import.meta.url), 'utf8');
+    const svg = readFileSync(new URL(`./scenes/${file}.svg`, import.meta.url), 'utf8');
     const inner = svg.replace(/^<svg[^>]*>|<\/svg>\s*$/g, '');
     const content = framing ? `<g transform="${FRAMINGS[framing]}">${inner}</g>` : inner;
     return { content, width: 1200, height: 675 };

@@ -7,7 +7,7 @@ import { NetworkProvider } from '#/core/network/NetworkProvider';
 import { SocketProvider } from '#/core/socket/SocketProvider';
 import { ThemeProvider } from '#/design/theme/ThemeProvider';
 import { AuthProvider } from '#/features/auth/AuthProvider';
-import { ReferralProvider } from '#/features/auth/corridor/referral/ReferralProvider';
+import { ReferralProvider } from '#/features/onboarding/corridor/referral/ReferralProvider';
 import { ParrainageEnAttente } from '#/features/progression/referralWatcher';
 import { appInfo } from '#/platform/appInfo';
 import { ToastProvider } from '#/ui/toasts/ToastProvider';

@@ -1,6 +1,6 @@
 import type { Browser, Page } from '@playwright/test';
 import { startSignedIn } from '../../e2e/signedIn.ts';
-import { rooms } from '../../sandbox/channel.ts';
+import { rooms } from '../../sandbox/base/channel.ts';
 import type { Sandbox } from '../../sandbox/startSandbox.ts';
 import { gapsDuring, openSlowPage } from './measure.ts';
 

@@ -15,8 +15,8 @@ import type { Bet } from '#/features/betting/rules/bet';
 import type { Event } from '#/features/events/event';
 import { balanceQuery } from '#/features/wallet/balance';
 import { i18n } from '#/i18n/i18n';
-import type { Member } from '../../sandbox/world/types.ts';
-import type { World } from '../../sandbox/world/world.ts';
+import type { Member } from '../../sandbox/base/types.ts';
+import type { World } from '../../sandbox/base/world.ts';
 
 /** One bet that a member wanted, and what the app has told them about it. */
 export interface Intention {

@@ -1,7 +1,7 @@
-import { isOpen } from '../../sandbox/eventSearch.ts';
-import { BANK, purse } from '../../sandbox/ledger.ts';
-import { createRandom } from '../../sandbox/random.ts';
-import { eventRecord } from '../../sandbox/records/events.ts';
+import { BANK, purse } from '../../sandbox/base/ledger.ts';
+import { createRandom } from '../../sandbox/base/random.ts';
+import { eventRecord } from '../../sandbox/events/eventRecords.ts';
+import { isOpen } from '../../sandbox/events/eventSearch.ts';
 import { createTrouble } from './trouble.ts';
 
 interface Run {

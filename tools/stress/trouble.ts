@@ -1,5 +1,5 @@
-import type { Mishap } from '../../sandbox/mishaps.ts';
-import type { createRandom } from '../../sandbox/random.ts';
+import type { Mishap } from '../../sandbox/base/mishaps.ts';
+import type { createRandom } from '../../sandbox/base/random.ts';
 import { type Sandbox, startSandbox } from '../../sandbox/startSandbox.ts';
 
 type Random = ReturnType<typeof createRandom>;

@@ -1,9 +1,9 @@
 import { queryClient } from '#/core/cache/queryClient';
-import { purse } from '../../sandbox/ledger.ts';
-import { isLive } from '../../sandbox/market.ts';
-import { betRecord } from '../../sandbox/records/bets.ts';
-import type { Bet } from '../../sandbox/world/types.ts';
-import type { World } from '../../sandbox/world/world.ts';
+import { purse } from '../../sandbox/base/ledger.ts';
+import type { Bet } from '../../sandbox/base/types.ts';
+import type { World } from '../../sandbox/base/world.ts';
+import { betRecord } from '../../sandbox/betting/betRecords.ts';
+import { isLive } from '../../sandbox/betting/market.ts';
 import type { Bettor, Cancellation, Intention } from './bettor.ts';
 
 const LISTED = 100;

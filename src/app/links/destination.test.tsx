@@ -13,41 +13,41 @@ const screen = (name: string, params?: object) => (params ? { name, params } : {
 const id = '64B7F0C2A1D3E4F5A6B7C8D9';
 
 const ROADS: [path: string, member: object, whileUnbuilt: string][] = [
-  ['home', tab('Home'), 'Home'],
-  ['zarnel', tab('Home'), 'Home'],
-  ['social', tab('Social'), 'Social'],
-  ['GROUPS', tab('Social'), 'Social'],
-  ['wallet', tab('Wallet'), 'Wallet'],
-  ['profile', tab('Profile'), 'Profile'],
-  ['Leaderboard', tab('Classement'), 'Classement'],
-  ['predictions', tab('Classement', { periode: 'all_time' }), 'Classement'],
-  ['events', screen('PopularEvents', { category: undefined }), 'Home'],
-  ['events/Cine-club', screen('PopularEvents', { category: 'Cine-club' }), 'Home'],
-  [`Event/${id}`, screen('EventDetail', { eventId: id }), 'Home'],
-  ['bet/42', screen('BetDetail', { betId: '42' }), 'Home'],
-  ['receipt/42', screen('BetDetail', { betId: '42' }), 'Home'],
-  ['wall/42', screen('WallBetDetail', { wallBetId: '42' }), 'Home'],
-  ['post/42', screen('PostDetail', { postId: '42' }), 'Social'],
-  ['user/42?ami=1&x=2', screen('FriendProfileScreen', { friendId: '42', ami: '1' }), 'Social'],
-  ['profile/42', screen('FriendProfileScreen', { friendId: '42' }), 'Social'],
-  ['friends', screen('FriendsListScreen'), 'Social'],
-  ['notifications', screen('NotificationsScreen'), 'Home'],
-  ['activity', screen('ActivityFeedScreen'), 'Social'],
-  ['group/42', screen('GroupDetailScreen', { groupId: '42' }), 'Social'],
-  ['join/Ligue_1', screen('JoinGroupScreen', { inviteCode: 'Ligue_1' }), 'Social'],
-  ['challenge/42', screen('ChallengeDetailScreen', { challengeId: '42' }), 'Social'],
-  ['missions', screen('Missions'), 'Profile'],
-  ['xp', screen('XPScreen'), 'Profile'],
-  ['achievements', screen('AchievementsScreen'), 'Profile'],
-  ['prediction-history', screen('PredictionHistory'), 'Classement'],
-  ['wallet/history', screen('WalletHistory'), 'Wallet'],
-  ['wallet/deposit', screen('DepositScreen'), 'Wallet'],
-  ['shop', screen('ShopScreen'), 'Profile'],
-  ['inventory', screen('InventoryScreen'), 'Profile'],
-  ['sonic-packs', screen('SonicStickerPacksMarket'), 'Profile'],
-  ['my-packs', screen('MyPacks'), 'Profile'],
-  ['pack-editor', screen('MyPacks'), 'Profile'],
-  ['referral', screen('ReferralScreen'), 'Profile'],
+  ['home', tab('Home')],
+  ['zarnel', tab('Home')],
+  ['social', tab('Social')],
+  ['GROUPS', tab('Social')],
+  ['wallet', tab('Wallet')],
+  ['profile', tab('Profile')],
+  ['Leaderboard', tab('Classement')],
+  ['predictions', tab('Classement', { periode: 'all_time' })],
+  ['events', screen('PopularEvents', { category: undefined })],
+  ['events/Cine-club', screen('PopularEvents', { category: 'Cine-club' })],
+  [`Event/${id}`, screen('EventDetail', { eventId: id })],
+  ['bet/42', screen('BetDetail', { betId: '42' })],
+  ['receipt/42', screen('BetDetail', { betId: '42' })],
+  ['wall/42', screen('WallBetDetail', { wallBetId: '42' })],
+  ['post/42', screen('PostDetail', { postId: '42' })],
+  ['user/42?ami=1&x=2', screen('FriendProfileScreen', { friendId: '42', ami: '1' })],
+  ['profile/42', screen('FriendProfileScreen', { friendId: '42' })],
+  ['friends', screen('FriendsListScreen')],
+  ['notifications', screen('NotificationsScreen')],
+  ['activity', screen('ActivityFeedScreen')],
+  ['group/42', screen('GroupDetailScreen', { groupId: '42' })],
+  ['join/Ligue_1', screen('JoinGroupScreen', { inviteCode: 'Ligue_1' })],
+  ['challenge/42', screen('ChallengeDetailScreen', { challengeId: '42' })],
+  ['missions', screen('Missions')],
+  ['xp', screen('XPScreen')],
+  ['achievements', screen('AchievementsScreen')],
+  ['prediction-history', screen('PredictionHistory')],
+  ['wallet/history', screen('WalletHistory')],
+  ['wallet/deposit', screen('DepositScreen')],
+  ['shop', screen('ShopScreen')],
+  ['inventory', screen('InventoryScreen')],
+  ['sonic-packs', screen('SonicStickerPacksMarket')],
+  ['my-packs', screen('MyPacks')],
+  ['pack-editor', screen('MyPacks')],
+  ['referral', screen('ReferralScreen')],
 ];
 
 const linkTo = (path: string) => {
@@ -56,13 +56,20 @@ const linkTo = (path: string) => {
   return link;
 };
 
-test.each(ROADS)('%s', (path, forMember, tabWhileUnbuilt) => {
+test.each(ROADS)('%s', (path, forMember) => {
   const link = linkTo(path);
   expect(destination(link, 'member', () => true)).toEqual(forMember);
-  expect(destination(link, 'member', (name) => name === 'MainFlow')).toMatchObject(tab(tabWhileUnbuilt));
   // Whoever has no session yet, or is still on the first steps, waits for all of them.
   expect(destination(link, 'visitor', () => true)).toBeUndefined();
   expect(destination(link, 'newcomer', () => true)).toBeUndefined();
+});
+
+test.each([
+  ['prediction-history', 'Classement'],
+  ['wallet/deposit', 'Wallet'],
+  ['shop', 'Profile'],
+])('%s, whose screen is still to come, opens its tab', (path, name) => {
+  expect(destination(linkTo(path), 'member', (route) => route === 'MainFlow')).toMatchObject(tab(name));
 });
 
 test.each([

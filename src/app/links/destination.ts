@@ -27,7 +27,7 @@ const withoutPath = ({ path: _, state, ...route }: Target): Target => ({
 
 const onTab = (route: string): Target => ({
   name: 'MainFlow',
-  state: { routes: [{ name: 'MainTabs', params: { tab: tabInsteadOf(route) } }] },
+  state: { routes: [{ name: 'MainTabs', params: { tab: tabInsteadOf(route) ?? 'Home' } }] },
 });
 
 /** The screen that a link opens for whoever follows it. None while it has to wait, or when it leads to no screen. */

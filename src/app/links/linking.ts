@@ -44,7 +44,7 @@ function pathOf(state: Parameters<typeof findFocusedRoute>[0]): string {
   const { name = '', params = {} } = findFocusedRoute(state) ?? {};
   if (name !== 'Home' && estOnglet(name)) return `/${name.toLowerCase()}`;
   const given = params as Record<string, unknown>;
-  const row = ROWS[name] ?? DEV_ROWS[name];
+  const row = ROWS[name as keyof typeof ROWS] ?? DEV_ROWS[name];
   return `/${row?.path ?? ''}`.replace(/\/:(\w+)\??/g, (_, parameter) =>
     given[parameter] ? `/${encodeURIComponent(String(given[parameter]))}` : '',
   );

@@ -1,37 +1,12 @@
 import type { NavigationAction } from '@react-navigation/native';
+import { ROUTES_TO_COME } from '#/app/navigation/routesToCome';
 import { devLog } from '#/core/devLog';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { allerALOnglet, type Onglet } from '#/core/navigation/tabRequests';
+import { monitoring } from '#/platform/monitoring';
 import { currentAccess } from './access';
 
-/** The tab where a member looks for what has no screen of its own yet. Whatever isn't named belongs to Home. */
-const TAB_OF: Record<string, Onglet> = {
-  PostDetail: 'Social',
-  FriendProfileScreen: 'Social',
-  FriendsListScreen: 'Social',
-  ActivityFeedScreen: 'Social',
-  GroupDetailScreen: 'Social',
-  GroupChatScreen: 'Social',
-  GroupInvitationsScreen: 'Social',
-  JoinGroupScreen: 'Social',
-  ChallengeDetailScreen: 'Social',
-  DirectChat: 'Social',
-  StatusViewer: 'Social',
-  PredictionHistory: 'Classement',
-  PredictionTiers: 'Classement',
-  WalletHistory: 'Wallet',
-  DepositScreen: 'Wallet',
-  Missions: 'Profile',
-  XPScreen: 'Profile',
-  AchievementsScreen: 'Profile',
-  ShopScreen: 'Profile',
-  InventoryScreen: 'Profile',
-  SonicStickerPacksMarket: 'Profile',
-  MyPacks: 'Profile',
-  ReferralScreen: 'Profile',
-};
-
-export const tabInsteadOf = (route: string): Onglet => TAB_OF[route] ?? 'Home';
+export const tabInsteadOf = (route: string) => (ROUTES_TO_COME as Record<string, Onglet | undefined>)[route];
 
 /** For the navigation container: a screen that nobody has built yet must not be a dead end. */
 export function openTabInstead({ type, payload }: Readonly<NavigationAction>) {
@@ -39,5 +14,7 @@ export function openTabInstead({ type, payload }: Readonly<NavigationAction>) {
   devLog.warn(`[NAVIGATION] nothing answers ${type}`, name ?? '');
   // While the screens of a new session are being built, the tabs themselves may be missing.
   if (!name || name === 'MainFlow' || currentAccess() !== 'member') return;
-  allerALOnglet(navigationRef, tabInsteadOf(name));
+  const tab = tabInsteadOf(name);
+  if (tab) allerALOnglet(navigationRef, tab);
+  else monitoring.captureException(new Error(`No screen answers ${type} ${name}`));
 }

@@ -38,7 +38,7 @@ function aTab(value: string): Onglet {
 }
 
 /** Every address that opens a screen of its own, whether or not the screen stands yet. */
-export const ROWS: Record<string, Row> = {
+export const ROWS: { [Route in keyof Routes]?: Row } = {
   PopularEvents: { path: 'events/:category?', parse: { category: aCategory } },
   EventDetail: { path: 'event/:eventId', parse: { eventId: anId } },
   BetDetail: {

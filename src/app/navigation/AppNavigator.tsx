@@ -1,10 +1,11 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { Routes } from '#/core/navigation/navigationRef';
 import { useAuth } from '#/features/auth/useAuth';
+import type { Ecrans } from '#/ui/navigation/screenTable';
+import { transitions } from '#/ui/navigation/transitions';
 import { arrival } from './arrival';
 import { routeDeDepart } from './rootRoute';
 import { guestScreens, memberScreens, sharedScreens } from './screens';
-import { transitions } from './transitions';
 import { usePrefetchCriticalData } from './usePrefetchCriticalData';
 
 const Stack = createNativeStackNavigator<Routes>();
@@ -21,7 +22,7 @@ const screenOptions = ({ route, navigation }: Place) =>
 export function AppNavigator() {
   const { isAuthenticated, etapeOnboarding } = useAuth();
   usePrefetchCriticalData();
-  const screens = { ...sharedScreens, ...(isAuthenticated ? memberScreens : guestScreens) };
+  const screens: Ecrans = { ...sharedScreens, ...(isAuthenticated ? memberScreens : guestScreens) };
   return (
     <Stack.Navigator initialRouteName={routeDeDepart(isAuthenticated, etapeOnboarding)} screenOptions={screenOptions}>
       {Object.entries(screens).map(([name, { getComponent, options }]) => (

@@ -19,7 +19,7 @@ export const allerALOnglet = (
 ) => navigation.dispatch(actionAllerALOnglet(tab, ongletParams));
 
 /** What the Social tab is to open when it shows next: the last request counts, once. */
-export type SocialIntent = 'ligues' | 'challenges';
+export type SocialIntent = 'ligues' | 'challenges' | 'mur';
 
 let intent: SocialIntent | null = null;
 

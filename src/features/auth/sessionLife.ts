@@ -4,6 +4,7 @@ import { persister } from '#/core/cache/persistence';
 import { queryClient } from '#/core/cache/queryClient';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { marquerDeconnexionVolontaire } from '#/core/session/globalStates';
+import { forgetMemberKeys } from '#/core/session/memberKeys';
 import { purgerEtatsDeSession } from '#/core/session/purge';
 import { oublierSoldeServi } from '#/core/session/servedBalance';
 import { purgerGlissade } from '#/core/session/swipeDeferral';
@@ -114,7 +115,7 @@ export async function wipeSession() {
   purgerEtatsDeSession();
   oublierSoldeServi(queryClient);
   queryClient.clear();
-  await effacerTousLesBrouillons();
+  await Promise.all([effacerTousLesBrouillons(), forgetMemberKeys()]);
   monitoring.setUser(null);
 }
 

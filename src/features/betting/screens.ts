@@ -1,9 +1,7 @@
-import { BetDetailScreen } from './detail/BetDetailScreen';
-import { MesParisEmpile } from './myBets/MesParisEmpile';
-import { PreferencesPoolScreen } from './preferences/PreferencesPoolScreen';
+import { type Ecrans, lazyScreen } from '#/ui/navigation/screenTable';
 
 export const bettingScreens = {
-  MyBets: { getComponent: () => MesParisEmpile },
-  BetDetail: { getComponent: () => BetDetailScreen },
-  PreferencesPool: { getComponent: () => PreferencesPoolScreen },
-};
+  MyBets: lazyScreen(() => import('./myBets/MesParisEmpile'), 'MesParisEmpile'),
+  BetDetail: lazyScreen(() => import('./detail/BetDetailScreen'), 'BetDetailScreen', { shape: 'detail' }),
+  PreferencesPool: lazyScreen(() => import('./preferences/PreferencesPoolScreen'), 'PreferencesPoolScreen'),
+} satisfies Ecrans;

@@ -1,11 +1,7 @@
-import { CommonActions } from '@react-navigation/native';
-import { useAppNavigation } from '#/core/navigation/navigationRef';
-
-const PROFIL = 'FriendProfileScreen';
+import { useDoor } from '#/core/navigation/doors';
 
 /** Opens a member's page; undefined where the app has none to show. */
 export function useOuvrirProfil(): ((memberId: string) => void) | undefined {
-  const navigation = useAppNavigation();
-  const connu = (navigation.getState()?.routeNames as string[] | undefined)?.includes(PROFIL);
-  return connu ? (friendId) => navigation.dispatch(CommonActions.navigate(PROFIL, { friendId })) : undefined;
+  const open = useDoor('FriendProfileScreen');
+  return open && ((friendId) => open({ friendId }));
 }

@@ -1,16 +1,8 @@
-import { once } from '#/core/once';
-import { lazyWithPreload } from '#/ui/lazy/lazyWithPreload';
-import { withSuspense } from '#/ui/lazy/withSuspense';
+import { type Ecrans, lazyScreen } from '#/ui/navigation/screenTable';
 
 /** Pages for the people who build the app. No build for members reaches them, and no start loads them. */
 export const devScreens = {
-  RefonteCatalogueScreen: {
-    getComponent: once(() => withSuspense(lazyWithPreload(() => import('./catalogue/RefonteCatalogueScreen')))),
-  },
-  RefonteV2GalerieScreen: {
-    getComponent: once(() => withSuspense(lazyWithPreload(() => import('./galerie/RefonteV2GalerieScreen')))),
-  },
-  PrimitivesDemoScreen: {
-    getComponent: once(() => withSuspense(lazyWithPreload(() => import('./primitives/PrimitivesDemoScreen')))),
-  },
-};
+  RefonteCatalogueScreen: lazyScreen(() => import('./catalogue/RefonteCatalogueScreen'), 'default'),
+  RefonteV2GalerieScreen: lazyScreen(() => import('./galerie/RefonteV2GalerieScreen'), 'default'),
+  PrimitivesDemoScreen: lazyScreen(() => import('./primitives/PrimitivesDemoScreen'), 'default'),
+} satisfies Ecrans;

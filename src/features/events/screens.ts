@@ -1,9 +1,6 @@
-import { PopularEventsScreen } from './list/PopularEventsScreen';
-// Has a sign-out forget what was searched for, also when the search was never opened since.
-import './search/recentSearches';
-import { SearchScreen } from './search/SearchScreen';
+import { type Ecrans, lazyScreen } from '#/ui/navigation/screenTable';
 
 export const eventScreens = {
-  PopularEvents: { getComponent: () => PopularEventsScreen },
-  SearchScreen: { getComponent: () => SearchScreen },
-};
+  PopularEvents: lazyScreen(() => import('./list/PopularEventsScreen'), 'PopularEventsScreen'),
+  SearchScreen: lazyScreen(() => import('./search/SearchScreen'), 'SearchScreen'),
+} satisfies Ecrans;

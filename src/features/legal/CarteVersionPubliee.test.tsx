@@ -1,7 +1,7 @@
 import { type ToastMessage, toast } from '#/core/toast';
 import { URL_CGU } from '#/features/auth/legalVersions';
-import { renderForMember } from '#/features/auth/steps/testMember';
 import { forgetEverything, press } from '#/features/auth/testGuest';
+import { renderForMember } from '#/features/auth/testMemberScreen';
 import { device, opened } from '#/platform/links/fake';
 import { TermsOfServiceScreen } from './TermsOfServiceScreen';
 

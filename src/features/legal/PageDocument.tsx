@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
-import { EntetePageV2 } from '#/features/settings/kit/EntetePageV2';
+import { EntetePageV2 } from '#/ui/settingsKit/EntetePageV2';
 
 interface PageDocumentProps {
   titre: string;

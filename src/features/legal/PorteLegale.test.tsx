@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { URL_CGU } from '#/features/auth/legalVersions';
-import { membre, renderForMember } from '#/features/auth/steps/testMember';
 import { answers, forgetEverything, press, sentTo, settle, signedIn } from '#/features/auth/testGuest';
+import { membre, renderForMember } from '#/features/auth/testMemberScreen';
 import { opened } from '#/platform/links/fake';
 import { PorteLegale } from './PorteLegale';
 

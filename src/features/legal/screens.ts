@@ -1,8 +1,7 @@
-import { PrivacyPolicyScreen } from './PrivacyPolicyScreen';
-import { TermsOfServiceScreen } from './TermsOfServiceScreen';
+import { type Ecrans, lazyScreen } from '#/ui/navigation/screenTable';
 
 /** Open to visitors and members. */
 export const legalScreens = {
-  TermsOfService: { getComponent: () => TermsOfServiceScreen },
-  PrivacyPolicy: { getComponent: () => PrivacyPolicyScreen },
-};
+  TermsOfService: lazyScreen(() => import('./TermsOfServiceScreen'), 'TermsOfServiceScreen'),
+  PrivacyPolicy: lazyScreen(() => import('./PrivacyPolicyScreen'), 'PrivacyPolicyScreen'),
+} satisfies Ecrans;

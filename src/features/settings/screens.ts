@@ -1,8 +1,13 @@
-import { TwoFactorManageScreen } from '#/features/auth/twoFactorSetup/TwoFactorManageScreen';
-import { TwoFactorSetupScreen } from '#/features/auth/twoFactorSetup/TwoFactorSetupScreen';
+import { type Ecrans, lazyScreen } from '#/ui/navigation/screenTable';
 
 /** The settings pages, by route. All of them are for members. */
 export const settingsScreens = {
-  TwoFactorSetup: { getComponent: () => TwoFactorSetupScreen },
-  TwoFactorManage: { getComponent: () => TwoFactorManageScreen },
-};
+  TwoFactorSetup: lazyScreen(
+    () => import('#/features/auth/twoFactorSetup/TwoFactorSetupScreen'),
+    'TwoFactorSetupScreen',
+  ),
+  TwoFactorManage: lazyScreen(
+    () => import('#/features/auth/twoFactorSetup/TwoFactorManageScreen'),
+    'TwoFactorManageScreen',
+  ),
+} satisfies Ecrans;

@@ -1,4 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
+import { Profiler } from 'react';
 import { Text } from 'react-native';
 import { ThemeProvider } from '#/design/theme/ThemeProvider';
 import { lazyWithPreload } from './lazyWithPreload';
@@ -14,7 +15,7 @@ test('a screen shows its shape until its code is there, and loads it once', asyn
         arrive = resolve;
       }),
   );
-  const LazyPage = withSuspense(lazyWithPreload(load), 'detail');
+  const LazyPage = withSuspense(lazyWithPreload(load, 'default'), 'detail');
   expect(load).not.toHaveBeenCalled();
   LazyPage.preload();
 
@@ -30,4 +31,18 @@ test('a screen shows its shape until its code is there, and loads it once', asyn
   await rerender(<LazyPage name="Encore" />);
   expect(screen.getByText('Encore')).toBeTruthy();
   expect(load).toHaveBeenCalledTimes(1);
+});
+
+test('a screen whose code has come shows no shape', async () => {
+  const LazyPage = withSuspense(lazyWithPreload(async () => ({ Page }), 'Page'));
+  await act(async () => LazyPage.preload());
+  const drawn: boolean[] = [];
+  const note = () => drawn.push(true);
+  await render(
+    <Profiler id="page" onRender={note}>
+      <LazyPage name="Boutique" />
+    </Profiler>,
+  );
+  expect(screen.getByText('Boutique')).toBeTruthy();
+  expect(drawn).toHaveLength(1);
 });

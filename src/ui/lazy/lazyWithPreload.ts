@@ -1,18 +1,46 @@
-import { type ComponentType, type LazyExoticComponent, lazy } from 'react';
+import type { ComponentProps, ComponentType } from 'react';
 
-type ScreenModule<Props> = { default: ComponentType<Props> };
+export interface Preloadable<Props> {
+  /** Starts loading, once however often it is called. After a failure, the next call tries again. */
+  preload: () => Promise<unknown>;
+  /** The component, once its code is there. */
+  loaded: () => ComponentType<Props> | undefined;
+}
 
-export type Preloadable<Props> = LazyExoticComponent<ComponentType<Props>> & {
-  /** Starts loading, once however often it is called. */
-  preload: () => Promise<ScreenModule<Props>>;
-};
+// biome-ignore lint/suspicious/noExplicitAny: whatever its props are, they are read from it.
+export type AnyComponent = ComponentType<any>;
 
-/** A screen whose code is loaded when it is first drawn, or asked for before. */
-export function lazyWithPreload<Props>(load: () => Promise<ScreenModule<Props>>): Preloadable<Props> {
-  let loading: Promise<ScreenModule<Props>> | undefined;
-  const preload = () => {
-    loading ??= load();
-    return loading;
+/** The bundler hands over at once a module that it already holds: on a phone, every one. */
+type Import<Module> = Promise<Module> & { _result?: Module | Promise<Module> };
+
+/** A component whose code is loaded when it is first drawn, or asked for before. `name` is its export. */
+export function lazyWithPreload<Name extends string, Module extends Record<Name, AnyComponent>>(
+  load: () => Import<Module>,
+  name: Name,
+): Preloadable<ComponentProps<Module[Name]>> {
+  let loading: Promise<unknown> | undefined;
+  let component: Module[Name] | undefined;
+
+  function start() {
+    const coming = load();
+    const held = coming._result;
+    if (held && !('then' in held)) component = (held as Module)[name];
+    return coming.then(
+      (module) => {
+        component = module[name];
+      },
+      (failure) => {
+        loading = undefined;
+        throw failure;
+      },
+    );
+  }
+
+  return {
+    preload: () => {
+      loading ??= start();
+      return loading;
+    },
+    loaded: () => component,
   };
-  return Object.assign(lazy(preload), { preload });
 }

@@ -1,21 +1,36 @@
-import { type ComponentType, Suspense } from 'react';
+import { type ComponentType, createElement, useEffect, useState } from 'react';
 import { LazyScreenFallback, type ScreenShape } from './LazyScreenFallback';
 import type { Preloadable } from './lazyWithPreload';
 
-/**
- * Makes a lazily loaded screen one that a route can name:
- *
- *   export const LazyShop = withSuspense(lazyWithPreload(() => import('./ShopScreen')));
- *
- * The feature that owns the screen lists it so; whoever leads there calls `LazyShop.preload()` a moment before.
- */
-export function withSuspense<Props extends object>(screen: Preloadable<Props>, shape: ScreenShape = 'list') {
-  const Screen = screen as unknown as ComponentType<Props>;
-  // biome-ignore lint/correctness/noComponentHookFactories: called once a screen, when its module loads.
-  const LazyScreen = (props: Props) => (
-    <Suspense fallback={<LazyScreenFallback variant={shape} />}>
-      <Screen {...props} />
-    </Suspense>
-  );
-  return Object.assign(LazyScreen, { preload: screen.preload });
+type Loading<Props> = { component?: ComponentType<Props>; failure?: unknown };
+
+function alreadyThere<Props>(code: Preloadable<Props>): Loading<Props> {
+  code.preload().catch(() => {});
+  return { component: code.loaded() };
+}
+
+/** React's own suspense would hold its fallback for a third of a second, also over code that has come since. */
+function useLoaded<Props>(code: Preloadable<Props>) {
+  const [{ component, failure }, setLoading] = useState(() => alreadyThere(code));
+  useEffect(() => {
+    if (component) return;
+    code.preload().then(
+      () => setLoading({ component: code.loaded() }),
+      (failure) => setLoading({ failure }),
+    );
+  }, [code, component]);
+  if (failure) throw failure;
+  return component;
+}
+
+/** Draws lazily loaded code: at once when it is there, else `shape` until it is. A sheet waits with `null`: unseen. */
+export function withSuspense<Props extends object>(code: Preloadable<Props>, shape: ScreenShape | null = 'list') {
+  // biome-ignore lint/correctness/noComponentHookFactories: called once a screen.
+  const LazyScreen = (props: Props) => {
+    const component = useLoaded(code);
+    if (component) return createElement(component, props);
+    return shape && <LazyScreenFallback variant={shape} />;
+  };
+  // A failure shows when the screen is opened, and asks again.
+  return Object.assign(LazyScreen, { preload: () => void code.preload().catch(() => {}) });
 }

@@ -4,7 +4,7 @@ import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reani
 import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { BoutonEntete } from './BoutonEntete';
-import { opaciteDuPetitTitre, PETIT_TITRE } from './petitTitre';
+import { opaciteDuPetitTitre, PETIT_TITRE } from './smallTitleLayout';
 
 interface EnTeteListeV2Props {
   titre: string;

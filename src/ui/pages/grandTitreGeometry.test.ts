@@ -7,7 +7,7 @@ import {
   petitTitreAu,
   retraitApresRetour,
 } from './grandTitreGeometry';
-import { opaciteDuPetitTitre } from './petitTitre';
+import { opaciteDuPetitTitre } from './smallTitleLayout';
 
 test.each([
   { scroll: -20, grand: 1, echelle: 1, petit: 0, monte: 6, fond: 0 },

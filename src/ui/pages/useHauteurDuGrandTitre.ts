@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { ESPACES_V2 } from '#/design/tokens/layout';
-import { PETIT_TITRE } from './petitTitre';
+import { PETIT_TITRE } from './smallTitleLayout';
 
 /** The height of a list's large title with the space under it, on the UI thread. */
 export function useHauteurDuGrandTitre() {

@@ -1,9 +1,10 @@
 import { StatusBar } from 'expo-status-bar';
-import { type ComponentRef, type ReactNode, useRef } from 'react';
+import { type ComponentRef, type ReactNode, useLayoutEffect, useRef } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
-import Reanimated from 'react-native-reanimated';
+import Reanimated, { withSpring } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { motion } from '#/design/motion/motion';
 import { useTheme } from '#/design/theme/useTheme';
 import { spacing } from '#/design/tokens/spacing';
 import { HoteToastsModale } from '#/ui/toasts/HoteToastsModale';
@@ -13,10 +14,13 @@ import { RESISTANCE_AU_DESSUS } from './lacherDuGeste';
 import { FENETRE_ENTIERE, Modal } from './Modal';
 import type { useArmementFeuille } from './useArmementFeuille';
 import type { DefilementDeFeuille } from './useDefilementDeFeuille';
+import { useGardeDePage } from './useGardeDePage';
 import { type PositionDeFeuille, useGesteDeFeuille } from './useGesteDeFeuille';
 import { VoileTactile } from './VoileTactile';
 
 const LARGEUR_MAX = 640;
+
+const rester = () => {};
 
 interface FenetreDeFeuilleProps {
   armement: ReturnType<typeof useArmementFeuille>;
@@ -25,6 +29,8 @@ interface FenetreDeFeuilleProps {
   defile: boolean;
   onClose: () => void;
   onRetour: () => void;
+  page?: string | undefined;
+  verrouillee?: boolean;
   fond?: string | undefined;
   voile?: string | undefined;
   children: (defilement: DefilementDeFeuille) => ReactNode;
@@ -32,14 +38,21 @@ interface FenetreDeFeuilleProps {
 
 /** The window of a bottom sheet: the backdrop, what slides and follows the finger, and the toasts above it. */
 export function FenetreDeFeuille(props: FenetreDeFeuilleProps) {
-  const { armement, position, defile, onClose, onRetour, fond, voile, children } = props;
+  const { armement, position, defile, onClose, page, verrouillee = false, fond, voile, children } = props;
+  const onRetour = verrouillee ? rester : props.onRetour;
+  const gardee = useGardeDePage(page);
   const { isDark, paletteV2 } = useTheme();
   const { top } = useSafeAreaInsets();
   const { translateY, opaciteFeuille, opaciteVoile, transmettreElan } = armement.glissade;
   const geste = useGesteDeFeuille(position, defile, (vitesse) => {
+    if (verrouillee) return position.translateY.set(withSpring(0, motion.spring.lacher));
     transmettreElan(vitesse);
     onClose();
   });
+  const { zone } = geste.contenu;
+  useLayoutEffect(() => {
+    if (page !== undefined) zone.current?.scrollTo({ y: 0, animated: false });
+  }, [page, zone]);
   const feuille = useRef<ComponentRef<typeof View>>(null);
   useGesteNavigateur(feuille);
   return (
@@ -56,7 +69,7 @@ export function FenetreDeFeuille(props: FenetreDeFeuilleProps) {
         <KeyboardSafeView style={[styles.conteneur, { paddingTop: top + spacing.sm }]}>
           <Animated.View style={[StyleSheet.absoluteFill, { opacity: opaciteVoile }]}>
             <VoileTactile
-              onPress={onClose}
+              onPress={verrouillee || gardee ? undefined : onClose}
               style={{ backgroundColor: voile ?? paletteV2.overlay.backdrop }}
               testID="feuille-voile"
             />
@@ -71,7 +84,7 @@ export function FenetreDeFeuille(props: FenetreDeFeuilleProps) {
             style={[styles.porteur, { opacity: opaciteFeuille, transform: [{ translateY }] }]}
             testID="feuille-glissade"
           >
-            <Reanimated.View ref={feuille} style={[styles.suiveur, geste.style]}>
+            <Reanimated.View ref={feuille} style={[styles.suiveur, gardee && styles.gardee, geste.style]}>
               <View style={[styles.dessous, { backgroundColor: fond ?? paletteV2.sheet.canvas }]} />
               <GestureDetector gesture={geste.pan}>{children(geste.contenu)}</GestureDetector>
             </Reanimated.View>
@@ -88,6 +101,7 @@ const styles = StyleSheet.create({
   conteneur: { justifyContent: 'flex-end' },
   porteur: { flexShrink: 1, width: '100%', maxWidth: LARGEUR_MAX, alignSelf: 'center' },
   suiveur: { flexShrink: 1 },
+  gardee: { pointerEvents: 'box-only' },
   // Pulled above its place, the sheet shows no gap under it.
   dessous: { position: 'absolute', left: 0, right: 0, bottom: -RESISTANCE_AU_DESSUS, height: RESISTANCE_AU_DESSUS + 1 },
 });

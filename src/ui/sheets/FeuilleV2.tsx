@@ -4,10 +4,10 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { RetourDeFeuille } from './RetourDeFeuille';
-import { SimpleBottomSheet } from './SimpleBottomSheet';
+import { SimpleBottomSheet, type SimpleBottomSheetProps } from './SimpleBottomSheet';
 import { useApparenceV2 } from './useApparenceV2';
 
-interface FeuilleV2Props {
+interface FeuilleV2Props extends Pick<SimpleBottomSheetProps, 'page' | 'verrouillee'> {
   visible: boolean;
   onClose: () => void;
   titre?: string | undefined;
@@ -45,7 +45,7 @@ export function FeuilleV2({
       onRetourMateriel={onRetour}
     >
       <View style={styles.entete}>
-        {onRetour ? <RetourDeFeuille onPress={onRetour} rond={retourRond} /> : null}
+        {onRetour ? <RetourDeFeuille onPress={() => feuille.verrouillee || onRetour()} rond={retourRond} /> : null}
         <TexteV2
           accessibilityRole={titre ? 'header' : undefined}
           numberOfLines={2}

@@ -23,6 +23,10 @@ export interface SimpleBottomSheetProps {
   /** Back button and screen reader's escape, where they don't close. */
   onRetourMateriel?: (() => void) | undefined;
   apresDescente?: (() => void) | undefined;
+  /** Names what the sheet shows. Each page starts at its top, and takes no press for its first half second. */
+  page?: string | undefined;
+  /** Can't be dismissed: backdrop and back button do nothing, and pulled down it comes back. */
+  verrouillee?: boolean | undefined;
 }
 
 /** A sheet at the bottom of the screen. It asks to be closed and never hides itself. */
@@ -36,6 +40,8 @@ export function SimpleBottomSheet({
   autoHeight = false,
   apparence,
   piedFixe,
+  page,
+  verrouillee = false,
   children,
 }: SimpleBottomSheetProps) {
   const { height: horsChamp } = useWindowDimensions();
@@ -62,7 +68,9 @@ export function SimpleBottomSheet({
         fond={apparence?.fond}
         onClose={onClose}
         onRetour={onRetourMateriel}
+        page={page}
         position={{ translateY, defilement }}
+        verrouillee={verrouillee}
         voile={apparence?.voile}
       >
         {(zone) => (

@@ -11,10 +11,10 @@ import { useCancelBet } from '#/features/betting/cancellation/useCancelBet';
 import { estVivant } from '#/features/betting/model/betStakes';
 import { enFace } from '#/features/betting/myBets/card/enFace';
 import type { Bet } from '#/features/betting/rules/bet';
-import { parisOuverts } from '#/features/betting/rules/bettingWindow';
 import { estPariMarche } from '#/features/betting/rules/gains';
 import { FeuilleAnnulationPari } from '#/features/betting/sheet/FeuilleAnnulationPari';
 import type { Event } from '#/features/events/event';
+import { parisOuverts } from '#/features/events/model/bettingWindow';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 
 /** Once a group is complete, nobody can leave it. */

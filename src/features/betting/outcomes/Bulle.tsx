@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { couleursDeCamp } from '#/design/color/couleursDeCamp';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { useContrasteAccru } from '#/design/theme/systemSettings';
 import { COMPOSANTS_V2, ESPACES_V2, HAUTEURS_V2, RAYONS_V2 } from '#/design/tokens/layout';
@@ -9,7 +10,6 @@ import { type JoueurPerche, PercheAvatars } from '#/ui/outcomes/PercheAvatars';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { etatAria } from '#/ui/touch/ariaState';
 import { Touchable } from '#/ui/touch/Touchable';
-import { couleursDeCamp } from './couleursDeCamp';
 
 export interface BulleAParier {
   code: string;

@@ -5,8 +5,8 @@ import { ThemeProvider } from '#/design/theme/ThemeProvider';
 import { CLAIR_V2, SOMBRE_V2 } from '#/design/tokens/colorSets';
 import { COMPOSANTS_V2 } from '#/design/tokens/layout';
 import '#/i18n/i18n';
+import { calque, couleursDeCamp } from '#/design/color/couleursDeCamp';
 import { BullesParier } from './BullesParier';
-import { calque, couleursDeCamp } from './couleursDeCamp';
 
 const bulles = [
   { code: 'A', libelle: 'Oui', droite: '62 %' },

@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import type { Event } from '#/features/events/event';
+import { delaiAvantFermeture, echeanceDesParis, parisOuverts } from '#/features/events/model/bettingWindow';
 import { appState } from '#/platform/appState';
-import { delaiAvantFermeture, echeanceDesParis, parisOuverts } from './bettingWindow';
 
 const LONGEST_TIMER = 2_147_483_647;
 /** Timers may fire a little early. */

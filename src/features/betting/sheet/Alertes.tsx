@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { potCommunProbable } from '#/features/betting/placement/waiting';
 import { motifDuDevis } from '#/features/betting/quote/estimate';
-import { echeanceDesParis } from '#/features/betting/rules/bettingWindow';
 import { Encart } from '#/features/betting/steps/blocks/Encart';
+import { echeanceDesParis } from '#/features/events/model/bettingWindow';
 import { useEtatDuMarche } from '#/features/events/queries/useEventMarket';
 import { useMaintenantEcheance } from '#/ui/kitR/useMaintenantEcheance';
 import type { Preparation } from './usePreparation';

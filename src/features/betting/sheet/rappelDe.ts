@@ -1,9 +1,9 @@
 import type { TFunction } from 'i18next';
-import { echeanceDesParis } from '#/features/betting/rules/bettingWindow';
 import type { RappelEvenementProps } from '#/features/betting/steps/blocks/RappelEvenement';
 import { getEventCategoryKey, libelleCategorie } from '#/features/events/categories';
 import type { Event } from '#/features/events/event';
 import { getEventThumbImage } from '#/features/events/eventFigures';
+import { echeanceDesParis } from '#/features/events/model/bettingWindow';
 
 export const rappelDe = (event: Event, t: TFunction): RappelEvenementProps => ({
   titre: event.title,

@@ -1,7 +1,6 @@
-import { skipToken, useQuery } from '@tanstack/react-query';
 import { queryKeys } from '#/core/cache/queryKeys';
+import { useCachedQuery } from '#/core/cache/useCachedQuery';
 import type { LigueAChoisir } from '#/features/betting/steps/pool/ChoixLigue';
 
 /** The member's leagues, as far as the app has loaded them: a bet doesn't wait for the list. */
-export const useLiguesDuPari = () =>
-  useQuery<LigueAChoisir[]>({ queryKey: queryKeys.groups.myGroups, queryFn: skipToken }).data ?? [];
+export const useLiguesDuPari = () => useCachedQuery<LigueAChoisir[]>(queryKeys.groups.myGroups) ?? [];

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { formatPct } from '#/core/format/amounts';
+import { couleursDeCamp } from '#/design/color/couleursDeCamp';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { useContrasteAccru } from '#/design/theme/systemSettings';
 import type { RefonteV2Colors } from '#/design/tokens/colorSets';
 import { COMPOSANTS_V2, ESPACES_V2, HAUTEURS_V2, RAYONS_V2 } from '#/design/tokens/layout';
-import { couleursDeCamp } from '#/features/betting/outcomes/couleursDeCamp';
 import type { EventOutcome } from '#/features/events/event';
 import { margeTactile } from '#/ui/button/buttonLook';
 import { Icon } from '#/ui/icon/Icon';

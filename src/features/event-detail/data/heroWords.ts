@@ -1,12 +1,12 @@
 import type { TFunction } from 'i18next';
 import { formatNombre, formatZuv } from '#/core/format/amounts';
 import { formatJour } from '#/core/format/dates';
-import { echeanceDesParis } from '#/features/betting/rules/bettingWindow';
 import type { EtatDuHeros } from '#/features/event-detail/hero/PuceEtat';
 import { getEventCategoryKey, libelleCategorie, libelleSousCategorie } from '#/features/events/categories';
 import type { Event } from '#/features/events/event';
 import { getEventUniqueBettors, getEventVolume } from '#/features/events/eventFigures';
 import { libelleIssueGagnante } from '#/features/events/eventOutcomes';
+import { echeanceDesParis } from '#/features/events/model/bettingWindow';
 
 export function etatDuHeros(event: Event, ouvert: boolean): EtatDuHeros {
   if (event.status === 'RESOLVED') return { type: 'resolu', gagnant: libelleIssueGagnante(event) };

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { instantDe } from '#/core/format/dates';
-import { echeanceDesParis } from '#/features/betting/rules/bettingWindow';
 import { PERIODES, type Periode } from '#/features/event-detail/evolution/periods';
 import type { Event } from '#/features/events/event';
 import { DUREE_DE_FENETRE, marcheDansLeTemps } from '#/features/events/market/overTime';
+import { echeanceDesParis } from '#/features/events/model/bettingWindow';
 import { useEventSnapshots } from '#/features/events/queries/useEventMarket';
 import type { MarcheDuDetail } from '#/features/events/queries/useMarche';
 

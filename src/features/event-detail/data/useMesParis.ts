@@ -5,8 +5,8 @@ import { getMesParisReglesSurLEvenement } from '#/features/betting/betsApi';
 import { useMyBetsOnEvent } from '#/features/betting/queries/useMyBetsOnEvent';
 import { useUserBets } from '#/features/betting/queries/useUserBets';
 import type { Bet } from '#/features/betting/rules/bet';
+import { positionSurLEvenement, resultatPourMoi } from '#/features/betting/rules/position';
 import type { Event } from '#/features/events/event';
-import { positionSurLEvenement, resultatPourMoi } from '#/features/events/market/position';
 
 const settledQuery = (eventId: string) =>
   queryOptions({

@@ -1,6 +1,6 @@
 import type { TFunction } from 'i18next';
 import { formatZuv } from '#/core/format/amounts';
-import type { RangeeDePot, ResultatPourMoi, TypeDePot } from '#/features/events/market/position';
+import type { RangeeDePot, ResultatPourMoi, TypeDePot } from '#/features/betting/rules/position';
 
 export type Pot = Omit<RangeeDePot, 'cle'>;
 

@@ -1,6 +1,6 @@
+import { couleursDeCamp } from '#/design/color/couleursDeCamp';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { useContrasteAccru } from '#/design/theme/systemSettings';
-import { couleursDeCamp } from '#/features/betting/outcomes/couleursDeCamp';
 import type { IssueAffichee } from '#/features/events/model/outcomesShown';
 import type { JoueurAvatar } from './PileV2';
 

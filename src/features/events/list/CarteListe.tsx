@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ponctuationFrancaise } from '#/core/format/amounts';
-import { parisOuverts } from '#/features/betting/rules/bettingWindow';
 import { CarteEvenementV2 } from '#/features/events/cards/CarteEvenementV2';
 import { RangeeEvenementV2 } from '#/features/events/cards/RangeeEvenementV2';
 import type { Event } from '#/features/events/event';
+import { parisOuverts } from '#/features/events/model/bettingWindow';
 import { metaEvenementEnMorceaux, metaEvenementLue } from '#/features/events/model/metaLine';
 import { estDeveloppee } from '#/features/events/model/openings';
 import { type IssueAffichee, issuesAffichees } from '#/features/events/model/outcomesShown';

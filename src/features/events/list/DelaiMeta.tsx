@@ -1,6 +1,6 @@
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
-import { echeanceDesParis } from '#/features/betting/rules/bettingWindow';
 import type { Event } from '#/features/events/event';
+import { echeanceDesParis } from '#/features/events/model/bettingWindow';
 import { estEcheanceUrgente } from '#/ui/controls/estEcheanceUrgente';
 import { TexteV2 } from '#/ui/text/TexteV2';
 

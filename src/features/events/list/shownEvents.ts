@@ -1,6 +1,6 @@
 import { instantDe } from '#/core/format/dates';
-import { echeanceDesParis, parisOuverts } from '#/features/betting/rules/bettingWindow';
 import type { Event } from '#/features/events/event';
+import { echeanceDesParis, parisOuverts } from '#/features/events/model/bettingWindow';
 import { volume } from '#/features/events/model/featured';
 
 interface ReceivedPage {

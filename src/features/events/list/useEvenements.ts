@@ -1,7 +1,7 @@
 import { hashKey, keepPreviousData, useInfiniteQuery, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
-import { parisOuverts } from '#/features/betting/rules/bettingWindow';
 import type { Event } from '#/features/events/event';
+import { parisOuverts } from '#/features/events/model/bettingWindow';
 import { useSignedIn } from '#/features/events/queries/eventGate';
 import { type Tendances, useTendances24h } from '#/features/home/trends';
 import {

@@ -1,8 +1,8 @@
 import type { Bet } from '#/features/betting/rules/bet';
+import { positionSurLEvenement, resultatPourMoi } from '#/features/betting/rules/position';
 import type { Event } from '#/features/events/event';
 import { resteAContester } from './contest';
 import { marcheDansLeTemps, partsDuReleve } from './overTime';
-import { positionSurLEvenement, resultatPourMoi } from './position';
 import { etatDeRangee } from './rowState';
 import type { MarketSnapshot } from './snapshot';
 import { marcheParIssue, marcheVivant } from './stakes';

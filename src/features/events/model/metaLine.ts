@@ -1,9 +1,9 @@
 import type { TFunction } from 'i18next';
 import { formatZuv } from '#/core/format/amounts';
 import { type Echeance, formatEcheance } from '#/core/format/deadlines';
-import { echeanceDesParis } from '#/features/betting/rules/bettingWindow';
 import { getEventCategoryKey, libelleCategorie } from '#/features/events/categories';
 import type { Event } from '#/features/events/event';
+import { echeanceDesParis } from '#/features/events/model/bettingWindow';
 import { volume } from './featured';
 import { issuesAffichees } from './outcomesShown';
 

@@ -1,6 +1,6 @@
 import { instantDe, JOUR } from '#/core/format/dates';
-import { echeanceDesParis, parisOuverts } from '#/features/betting/rules/bettingWindow';
 import type { Event } from '#/features/events/event';
+import { echeanceDesParis, parisOuverts } from '#/features/events/model/bettingWindow';
 import { issuesAffichees } from './outcomesShown';
 
 export const NOUVEAU_JOURS = 14;

@@ -1,9 +1,9 @@
 import type { TFunction } from 'i18next';
 import { HEURE, instantDe, JOUR, MINUTE } from '#/core/format/dates';
-import { isOwnBettor } from '#/features/betting/rules/ownBettor';
 import type { PublicBet, PublicBetsPage } from '#/features/events/api/publicBets';
 import type { Event } from '#/features/events/event';
 import { nommerIssue } from '#/features/events/eventOutcomes';
+import { isOwnBettor } from '#/features/events/model/ownBettor';
 
 /** A few at first, more with each further page. */
 export const DERNIERS_PARIS_APERCU = 3;

@@ -1,11 +1,11 @@
 import type { TFunction } from 'i18next';
 import { formatNombre } from '#/core/format/amounts';
 import { formatEcheance } from '#/core/format/deadlines';
-import { echeanceDesParis } from '#/features/betting/rules/bettingWindow';
 import { getEventCategoryKey, libelleCategorie } from '#/features/events/categories';
 import type { Event } from '#/features/events/event';
 import { toNum } from '#/features/events/eventOutcomes';
 import { partLue } from '#/features/events/list/leadingOutcome';
+import { echeanceDesParis } from '#/features/events/model/bettingWindow';
 
 export const nombreDeParis = ({ totalBets, stats }: Event): number =>
   toNum(totalBets) || toNum(stats?.totalBets) || toNum(stats?.issueACount) + toNum(stats?.issueBCount);

@@ -1,9 +1,10 @@
 import { createStore, useStore } from '#/core/createStore';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
+import { MEMBER_KEYS } from '#/core/session/memberKeys';
 import { auFinDeSession } from '#/core/session/purge';
 import { keyValue } from '#/platform/keyValue';
 
-const CLE = 'zuv_recent_searches';
+const CLE = MEMBER_KEYS.eventSearches;
 export const RECHERCHES_MAX = 8;
 
 export const recherches = createStore<readonly string[]>([]);
@@ -55,5 +56,4 @@ export const useRecherchesRecentes = () => useStore(recherches);
 auFinDeSession(() => {
   lecture = null;
   recherches.reset();
-  keyValue.removeItem(CLE).catch(() => {});
 });

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { matiereDuJoueur } from '#/design/color/materials';
 import { ESPACES_V2 } from '#/design/tokens/layout';
-import { CarteSoldeDepart } from '#/features/auth/steps/balance/CarteSoldeDepart';
+import { CarteSoldeDepart } from '#/features/onboarding/steps/balance/CarteSoldeDepart';
 import { CarteDeJoueurV2 } from '#/features/sharing/playerCard/CarteDeJoueurV2';
 import { CARTE_JOUEUR_V2 } from '#/features/sharing/playerCard/cardGeometry';
 

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { ChampCouloir } from '#/features/auth/corridor/kit/ChampCouloir';
-import { EnTeteCouloir } from '#/features/auth/corridor/kit/EnTeteCouloir';
-import { LienCouloir } from '#/features/auth/corridor/kit/LienCouloir';
-import { PastilleSujet } from '#/features/auth/corridor/kit/PastilleSujet';
-import { TitreCouloir } from '#/features/auth/corridor/kit/TitreCouloir';
 import { rien } from '#/features/devtools/catalogue/exemples';
+import { ChampCouloir } from '#/features/onboarding/corridor/kit/ChampCouloir';
+import { EnTeteCouloir } from '#/features/onboarding/corridor/kit/EnTeteCouloir';
+import { LienCouloir } from '#/features/onboarding/corridor/kit/LienCouloir';
+import { PastilleSujet } from '#/features/onboarding/corridor/kit/PastilleSujet';
+import { TitreCouloir } from '#/features/onboarding/corridor/kit/TitreCouloir';
 
 function Sujets() {
   const [choisi, setChoisi] = useState('Sport');

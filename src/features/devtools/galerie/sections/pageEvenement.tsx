@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { JOUR } from '#/core/format/dates';
+import { teinteDeRang } from '#/design/color/couleursDeCamp';
 import { MESURES_V2 } from '#/design/tokens/layout';
-import { teinteDeRang } from '#/features/betting/outcomes/couleursDeCamp';
 import { rien } from '#/features/devtools/catalogue/exemples';
 import { EvolutionDesMises } from '#/features/event-detail/evolution/EvolutionDesMises';
 import type { Periode } from '#/features/event-detail/evolution/periods';

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { couleursDeCamp } from '#/design/color/couleursDeCamp';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
-import { couleursDeCamp } from '#/features/betting/outcomes/couleursDeCamp';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import type { ChatMessageBubbleProps } from './bubbleProps';
 import { libelleDIssue } from './libelleDIssue';

@@ -1,0 +1,20 @@
+import type { Context } from 'hono';
+import { Refusal } from './refusal.ts';
+import type { World } from './world.ts';
+
+/** The member who sends the request; refuses it when nobody is signed in. */
+export const signedIn = (world: World, c: Context) => world.sessions.member(c.req.header('authorization'));
+
+/** The fields of a JSON body; each is checked where it is used. */
+export async function bodyOf(c: Context): Promise<Record<string, unknown>> {
+  const body: unknown = JSON.parse((await c.req.text()) || '{}');
+  return typeof body === 'object' && body !== null ? { ...body } : {};
+}
+
+export const text = (value: unknown) => (typeof value === 'string' ? value.trim() : '');
+
+/** ACCEPT or DECLINE, as a yes or a no. */
+export function accepts(action: unknown) {
+  if (action !== 'ACCEPT' && action !== 'DECLINE') throw new Refusal(400, 'Réponds par ACCEPT ou DECLINE.');
+  return action === 'ACCEPT';
+}

@@ -1,0 +1,211 @@
+import { rooms } from '../base/channel.ts';
+import { DAY, MINUTE } from '../base/clock.ts';
+import { HOUSE, purse } from '../base/ledger.ts';
+import { createRandom } from '../base/random.ts';
+import { Refusal } from '../base/refusal.ts';
+import type { Member, SandboxEvent } from '../base/types.ts';
+import type { World } from '../base/world.ts';
+import { COMMISSION_BP } from '../betting/pots.ts';
+import { MIN_BET } from '../betting/stakeRules.ts';
+import { isOpen } from '../events/eventSearch.ts';
+
+export type Side = 'A' | 'B';
+
+export type Challenge = {
+  id: string;
+  fromId: string;
+  toId: string;
+  event: SandboxEvent;
+  /** Of the one who offers it. */
+  issue: Side;
+  amount: number;
+  status: 'PENDING' | 'ACCEPTED' | 'DECLINED' | 'EXPIRED' | 'CANCELLED';
+  createdAt: number;
+  expiresAt: number;
+  resolvedAt?: number;
+  /** Absent until the event has ended, and for ever when it was called off. */
+  winnerId?: string;
+};
+
+/** How long a friend takes to answer. */
+const THINKING_TIME = 20_000;
+
+const refuse = (error: string, message: string, details = {}) => new Refusal(409, message, { error, ...details });
+
+/** Bets between two friends. An offer takes nothing; both stakes are taken once it is accepted. */
+function createChallenges(world: World) {
+  const { clock, ledger, market, channel, random } = world;
+  const all: Challenge[] = [];
+  /** The members whom the sandbox plays itself. */
+  const crowd = new Set(world.members.filter(({ password }) => !password).map(({ id }) => id));
+
+  const holds = (memberId: string, amount: number) => ledger.balance(purse(memberId)) >= amount;
+  const tell = (memberId: string, type: string, { id }: Challenge) =>
+    channel.push(rooms.member(memberId), 'notification:new', { type, challengeId: id });
+
+  function tellBalance(memberId: string, reason: string) {
+    const balance = ledger.balance(purse(memberId));
+    channel.push(rooms.member(memberId), 'wallet:balance_update', { balance, reason });
+  }
+
+  function expire() {
+    for (const challenge of all) {
+      if (challenge.status === 'PENDING' && challenge.expiresAt <= clock.now()) challenge.status = 'EXPIRED';
+    }
+  }
+
+  function offer(from: Member, toId: string, event: SandboxEvent, issue: Side, amount: number) {
+    if (!from.friends.includes(toId)) throw new Refusal(403, 'Tu ne peux défier que tes amis.');
+    if (event.outcomes.length !== 2) {
+      throw refuse('challenge_unsupported_multi_outcome', 'Un défi se joue entre deux issues.');
+    }
+    if (!isOpen(world, event)) throw refuse('challenge_betting_closed', 'Les paris sont fermés sur cet événement.');
+    if (!Number.isSafeInteger(amount) || amount < MIN_BET) {
+      throw refuse('challenge_below_minimum', 'Cette mise est trop petite.', { minAmount: MIN_BET });
+    }
+    if (!holds(from.id, amount)) throw refuse('challenge_insufficient_balance', 'Solde insuffisant.');
+    const createdAt = clock.now();
+    const expiresAt = Math.min(createdAt + DAY, event.bettingClosesAt);
+    const challenge: Challenge = {
+      id: random.id(),
+      fromId: from.id,
+      toId,
+      event,
+      issue,
+      amount,
+      status: 'PENDING',
+      createdAt,
+      expiresAt,
+    };
+    all.push(challenge);
+    tell(toId, 'CHALLENGE_RECEIVED', challenge);
+    return challenge;
+  }
+
+  function pending(challenge: Challenge) {
+    expire();
+    if (challenge.status !== 'PENDING') throw refuse('challenge_not_pending', 'Ce défi a déjà sa réponse.');
+    return challenge;
+  }
+
+  function accept(challenge: Challenge) {
+    const { id, event, amount, fromId, toId } = pending(challenge);
+    if (!isOpen(world, event)) throw refuse('challenge_betting_closed', 'Les paris sont fermés sur cet événement.');
+    if (!holds(toId, amount)) throw refuse('challenge_insufficient_balance', 'Solde insuffisant.');
+    if (!holds(fromId, amount)) {
+      throw refuse('challenge_challenger_insufficient_balance', "Ton adversaire n'a plus de quoi miser.");
+    }
+    for (const memberId of [fromId, toId]) {
+      const note = { type: 'BET_PLACED', eventId: event.id, description: event.title } as const;
+      ledger.move(purse(memberId), `challenge:${id}`, amount, note);
+      tellBalance(memberId, 'bet_placed');
+    }
+    challenge.status = 'ACCEPTED';
+    tell(fromId, 'CHALLENGE_ACCEPTED', challenge);
+  }
+
+  function decline(challenge: Challenge) {
+    pending(challenge).status = 'DECLINED';
+    tell(challenge.fromId, 'CHALLENGE_DECLINED', challenge);
+  }
+
+  function cancel(challenge: Challenge) {
+    pending(challenge).status = 'CANCELLED';
+  }
+
+  /** Pays who was right; without a winner both stakes go back. */
+  function settle(challenge: Challenge) {
+    const { id, event, amount, fromId, toId, issue } = challenge;
+    const note = { eventId: event.id, description: event.title };
+    challenge.resolvedAt = clock.now();
+    if (!event.winner) {
+      for (const memberId of [fromId, toId]) {
+        ledger.move(`challenge:${id}`, purse(memberId), amount, { ...note, type: 'BET_REFUNDED' });
+        tellBalance(memberId, 'bet_refunded');
+      }
+      return;
+    }
+    const winnerId = event.winner === issue ? fromId : toId;
+    const commission = Math.floor((2 * amount * COMMISSION_BP) / 10_000);
+    const breakdown = { stakeReturned: amount, netGain: amount - commission, commission };
+    ledger.move(`challenge:${id}`, HOUSE, commission, { ...note, type: 'COMMISSION' });
+    ledger.move(`challenge:${id}`, purse(winnerId), 2 * amount - commission, {
+      ...note,
+      type: 'WIN_PAYOUT',
+      breakdown,
+    });
+    challenge.winnerId = winnerId;
+    tellBalance(winnerId, 'bet_won');
+  }
+
+  /** Two friends in three take a challenge up, if they can. */
+  function answer(challenge: Challenge) {
+    const { id, fromId, toId, amount } = challenge;
+    const isTempted = Number.parseInt(id.slice(0, 4), 16) % 3 > 0;
+    if (isTempted && holds(fromId, amount) && holds(toId, amount)) accept(challenge);
+    else decline(challenge);
+  }
+
+  market.listen(({ kind, event }) => {
+    expire();
+    const isOver = kind === 'resolved' || kind === 'calledOff';
+    for (const challenge of all) {
+      const { status, toId, createdAt } = challenge;
+      if (status === 'ACCEPTED' && isOver && challenge.event === event) settle(challenge);
+      if (status !== 'PENDING' || !crowd.has(toId) || clock.now() < createdAt + THINKING_TIME) continue;
+      if (isOpen(world, challenge.event)) answer(challenge);
+    }
+  });
+
+  return {
+    offer,
+    accept,
+    decline,
+    cancel,
+    of: ({ id }: Member) => {
+      expire();
+      return all.filter(({ fromId, toId }) => fromId === id || toId === id);
+    },
+    /** What was offered before the sandbox started. */
+    add: (challenge: Challenge) => all.push(challenge),
+  };
+}
+
+const OFFERED = [
+  { about: 'mairie de Valbrume', issue: 'A', zuv: 2000, minutes: 5 },
+  { about: 'cinquième set', issue: 'B', zuv: 5000, minutes: 130 },
+] as const;
+
+/** Two friends have challenged the member that a person signs in as. */
+function offerSome(world: World, challenges: ReturnType<typeof createChallenges>) {
+  const [ready] = world.members;
+  const random = createRandom(19);
+  for (const [index, { about, issue, zuv, minutes }] of OFFERED.entries()) {
+    const event = world.events.find(({ title }) => title.includes(about));
+    const fromId = ready?.friends[index];
+    if (!event || !fromId) continue;
+    const createdAt = world.clock.now() - minutes * MINUTE;
+    challenges.add({
+      id: random.id(),
+      fromId,
+      toId: ready.id,
+      event,
+      issue,
+      amount: zuv * 100,
+      status: 'PENDING',
+      createdAt,
+      expiresAt: createdAt + DAY,
+    });
+  }
+}
+
+const kept = new WeakMap<World, ReturnType<typeof createChallenges>>();
+
+export function challengesIn(world: World) {
+  const known = kept.get(world);
+  if (known) return known;
+  const challenges = createChallenges(world);
+  offerSome(world, challenges);
+  kept.set(world, challenges);
+  return challenges;
+}

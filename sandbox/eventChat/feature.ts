@@ -1,0 +1,4 @@
+import type { Feature } from '../base/feature.ts';
+import { eventChatRoutes, openEventChat } from './eventChatRoutes.ts';
+
+export const eventChatFeature: Feature = { routes: [eventChatRoutes], socket: openEventChat };

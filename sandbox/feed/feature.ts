@@ -1,0 +1,4 @@
+import type { Feature } from '../base/feature.ts';
+import { bookmarkRoutes } from './bookmarkRoutes.ts';
+
+export const feedFeature: Feature = { routes: [bookmarkRoutes] };

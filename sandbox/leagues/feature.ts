@@ -1,0 +1,3 @@
+import type { Feature } from '../base/feature.ts';
+
+export const leaguesFeature: Feature = { routes: [] };

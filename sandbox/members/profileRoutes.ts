@@ -1,0 +1,101 @@
+import { Hono } from 'hono';
+import { DAY } from '../base/clock.ts';
+import { Refusal } from '../base/refusal.ts';
+import { bodyOf, signedIn } from '../base/requests.ts';
+import type { Member } from '../base/types.ts';
+import type { World } from '../base/world.ts';
+import { pictureUrl } from '../pictures/pictureUrl.ts';
+import { keepUpload } from '../pictures/uploads.ts';
+import { cardOf, memberCard } from './memberRecords.ts';
+
+const DAYS_BETWEEN_NAMES = 30;
+const LONGEST_BIO = 500;
+const LARGEST_PICTURE = 10_000_000;
+
+/** The public path in an address that this server gave out. */
+const pictureIn = (address: unknown) =>
+  typeof address === 'string' ? /\/image\/upload\/v1\/([\w/-]+)\.png$/.exec(address)?.[1] : undefined;
+
+export function profileRoutes(world: World) {
+  const { clock, market } = world;
+  const routes = new Hono();
+  const daysLeft = ({ renamedAt }: Member) =>
+    renamedAt === undefined ? 0 : Math.max(0, DAYS_BETWEEN_NAMES - (clock.now() - renamedAt) / DAY);
+
+  function rename(member: Member, wanted: unknown) {
+    if (wanted === member.username) return;
+    if (typeof wanted !== 'string' || !/^\w{3,20}$/.test(wanted)) throw new Refusal(422, 'Ce pseudo ne convient pas.');
+    const owner = world.findMember(wanted);
+    if (owner && owner !== member) throw new Refusal(409, 'Ce pseudo est déjà pris.', { code: 'username_taken' });
+    if (daysLeft(member) > 0) {
+      throw new Refusal(403, 'Ton pseudo a changé il y a peu.', { code: 'username_change_too_soon' });
+    }
+    member.username = wanted;
+    member.renamedAt = clock.now();
+  }
+
+  routes.patch('/users/profile', async (c) => {
+    const member = signedIn(world, c);
+    const { username, bio, avatarUrl, coverUrl } = await bodyOf(c);
+    if (bio !== undefined && (typeof bio !== 'string' || bio.length > LONGEST_BIO)) {
+      throw new Refusal(422, 'Cette bio est trop longue.');
+    }
+    if (username !== undefined) rename(member, username);
+    if (typeof bio === 'string') member.bio = bio;
+    if (avatarUrl !== undefined) member.avatar = pictureIn(avatarUrl);
+    if (coverUrl !== undefined) member.cover = pictureIn(coverUrl);
+    return c.json({ ...memberCard(world, member), bio: member.bio ?? '', coverUrl: pictureUrl(world, member.cover) });
+  });
+
+  routes.get('/users/me/profile', (c) => {
+    const member = signedIn(world, c);
+    const daysUntilUsernameChange = daysLeft(member);
+    return c.json({
+      ...memberCard(world, member),
+      email: member.email,
+      coverUrl: pictureUrl(world, member.cover),
+      level: 1,
+      canChangeUsername: daysUntilUsernameChange === 0,
+      daysUntilUsernameChange,
+    });
+  });
+
+  routes.get('/profile/me', (c) => {
+    const member = signedIn(world, c);
+    const settled = market.betsOf(member.id).filter(({ status }) => status === 'WON' || status === 'LOST');
+    const won = settled.filter(({ status }) => status === 'WON');
+    const paid = won.reduce((sum, { winAmount = 0 }) => sum + winAmount, 0);
+    return c.json({
+      ...cardOf(world, member.id),
+      email: member.email,
+      coverUrl: pictureUrl(world, member.cover),
+      bio: member.bio,
+      memberSince: new Date(member.joinedAt).toISOString(),
+      rank: '',
+      globalRank: 0,
+      totalBets: market.betsOf(member.id).length,
+      totalWins: won.length,
+      winRate: settled.length ? won.length / settled.length : 0,
+      profit: paid - settled.reduce((sum, { amount }) => sum + amount, 0),
+      currentStreak: 0,
+      bestStreak: 0,
+      achievements: [],
+      achievementCount: 0,
+      friendsCount: member.friends.length,
+    });
+  });
+
+  routes.post('/media/upload/:kind{avatar|cover}', async (c) => {
+    signedIn(world, c);
+    const { file } = await c.req.parseBody();
+    if (!(file instanceof File) || !/^image\/(jpeg|png|webp)$/.test(file.type)) {
+      throw new Refusal(415, "Ce fichier n'est pas une image.");
+    }
+    if (file.size > LARGEST_PICTURE) throw new Refusal(413, 'Cette image est trop lourde.');
+    const name = world.random.id();
+    keepUpload(name, file.type, await file.arrayBuffer());
+    return c.json({ url: pictureUrl(world, `uploads/${name}`) });
+  });
+
+  return routes;
+}

@@ -1,0 +1,36 @@
+import { Hono } from 'hono';
+import { bodyOf, signedIn, text } from '../base/requests.ts';
+import type { World } from '../base/world.ts';
+import { findEvent } from '../events/eventRoutes.ts';
+import { countOr } from '../events/eventSearch.ts';
+import { predict, predictionRecord, predictionsBy, sentiment } from './freePredictions.ts';
+
+export function freePredictionRoutes(world: World) {
+  const routes = new Hono();
+
+  routes.get('/events/:id/predictions/sentiment', (c) => {
+    const member = signedIn(world, c);
+    return c.json(sentiment(world, member, findEvent(world, c.req.param('id'))));
+  });
+
+  routes.post('/predictions', async (c) => {
+    const member = signedIn(world, c);
+    const { eventId, issue } = await bodyOf(c);
+    const prediction = predict(world, member, findEvent(world, text(eventId)), text(issue));
+    return c.json(predictionRecord(world, prediction), 201);
+  });
+
+  routes.get('/predictions', (c) => {
+    const { status, limit, offset } = c.req.query();
+    const found = predictionsBy(world, signedIn(world, c))
+      .map((prediction) => predictionRecord(world, prediction))
+      .filter(({ result }) => !status || result === status);
+    const from = countOr(offset, 0, Number.MAX_SAFE_INTEGER);
+    return c.json({
+      data: found.toReversed().slice(from, from + countOr(limit, 20)),
+      pagination: { total: found.length, limit: countOr(limit, 20), offset: from },
+    });
+  });
+
+  return routes;
+}

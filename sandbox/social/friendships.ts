@@ -1,0 +1,95 @@
+import { rooms } from '../base/channel.ts';
+import { HOUR, MINUTE } from '../base/clock.ts';
+import { notFound, Refusal } from '../base/refusal.ts';
+import type { Member } from '../base/types.ts';
+import type { World } from '../base/world.ts';
+
+type FriendRequest = { id: string; fromId: string; toId: string; at: number };
+
+/** How long somebody takes to say yes. */
+const THINKING_TIME = 20_000;
+
+/** Who asks the member that a person signs in as: one of them can be signed in as too. */
+const ASKING = ['karim_b', 'awa'];
+
+/** Friends come and go by the quarter of an hour, each at their own times. */
+export function presenceOf(world: World, { id }: Member) {
+  const now = world.clock.now();
+  const quarter = Math.floor(now / (15 * MINUTE));
+  const rhythm = Number.parseInt(id.slice(0, 4), 16);
+  const isOnline = (rhythm + quarter) % 5 < 2;
+  const away = isOnline ? 0 : ((rhythm % 90) + 3) * MINUTE;
+  return { isOnline, lastSeen: new Date(now - away).toISOString() };
+}
+
+function createFriendships(world: World) {
+  const { clock, random, channel } = world;
+  const memberOf = (id: string) => world.members.find((member) => member.id === id && !member.blocked);
+  const [ready] = world.members;
+  let requests: FriendRequest[] = ASKING.flatMap((name, index) => {
+    const from = world.findMember(name);
+    const at = clock.now() - (index * 5 + 1) * HOUR;
+    return ready && from && !from.friends.includes(ready.id)
+      ? { id: `${from.id}-${ready.id}`, fromId: from.id, toId: ready.id, at }
+      : [];
+  });
+
+  const tell = (memberId: string, type: string) => channel.push(rooms.member(memberId), 'notification:new', { type });
+
+  function ask(from: Member, toId: string) {
+    const to = memberOf(toId);
+    if (!to || to === from) throw notFound('Ce membre est introuvable.');
+    if (from.friends.includes(toId)) throw new Refusal(409, 'Vous êtes déjà amis.');
+    const isBetween = (one: FriendRequest) => [one.fromId, one.toId].every((id) => id === from.id || id === toId);
+    if (requests.some(isBetween)) throw new Refusal(409, 'Une demande est déjà en attente entre vous.');
+    requests.push({ id: random.id(), fromId: from.id, toId, at: clock.now() });
+    tell(toId, 'FRIEND_REQUEST');
+  }
+
+  /** Takes a request off the list, for the member on that end of it. */
+  function take(id: string, end: 'fromId' | 'toId', member: Member) {
+    const request = requests.find((one) => one.id === id && one[end] === member.id);
+    if (!request) throw notFound('Cette demande est introuvable ou a déjà sa réponse.');
+    requests = requests.filter((one) => one !== request);
+    return request;
+  }
+
+  function answer(member: Member, id: string, accepts: boolean) {
+    const from = memberOf(take(id, 'toId', member).fromId);
+    if (!accepts || !from) return;
+    member.friends.push(from.id);
+    from.friends.push(member.id);
+    tell(from.id, 'FRIEND_ACCEPTED');
+  }
+
+  function part(member: Member, friendId: string) {
+    const friend = world.members.find(({ id }) => id === friendId);
+    if (!friend || !member.friends.includes(friendId)) throw notFound('Ce membre ne fait pas partie de tes amis.');
+    member.friends = member.friends.filter((id) => id !== friendId);
+    friend.friends = friend.friends.filter((id) => id !== member.id);
+  }
+
+  const crowd = world.members.filter(({ password, blocked }) => !password && !blocked);
+  world.market.listen(() => {
+    for (const { id, toId, at } of requests) {
+      const asked = crowd.find((member) => member.id === toId);
+      if (asked && clock.now() >= at + THINKING_TIME) answer(asked, id, true);
+    }
+  });
+
+  return {
+    ask,
+    answer,
+    part,
+    withdraw: (member: Member, id: string) => void take(id, 'fromId', member),
+    received: (member: Member) => requests.filter(({ toId }) => toId === member.id),
+  };
+}
+
+const kept = new WeakMap<World, ReturnType<typeof createFriendships>>();
+
+export function friendshipsIn(world: World) {
+  const known = kept.get(world) ?? createFriendships(world);
+  kept.set(world, known);
+  return known;
+}

@@ -1,0 +1,58 @@
+import { Hono } from 'hono';
+import { DAY } from '../base/clock.ts';
+import { purse } from '../base/ledger.ts';
+import { signedIn } from '../base/requests.ts';
+import type { World } from '../base/world.ts';
+import { betRecord } from '../betting/betRecords.ts';
+import { conversationsIn } from '../chat/conversations.ts';
+import { walletOverview } from '../wallet/walletRecords.ts';
+
+const MESSAGE_LENGTHS = { dm: 2000, group: 2000, eventChat: 500, matchChat: 500 };
+
+export function syncRoutes(world: World) {
+  const routes = new Hono();
+  const chats = conversationsIn(world);
+  const whole = { truncated: false };
+  const noMessages = { messages: [], truncated: false };
+
+  /** What changed since the moment given; too long ago, and everything has to be read again. */
+  routes.get('/sync', (c) => {
+    const member = signedIn(world, c);
+    const since = Date.parse(c.req.query('since') ?? '');
+    const changed = ({ updatedAt }: { updatedAt: number }) => updatedAt > since;
+    const events = world.events.filter(changed);
+    return c.json({
+      fullResyncRequired: !(since > world.clock.now() - 7 * DAY),
+      serverTime: world.clock.iso(),
+      surfaces: {
+        dm: noMessages,
+        groups: noMessages,
+        conversations: whole,
+        notifications: whole,
+        bets: whole,
+        events: whole,
+      },
+      wallet: { balance: world.ledger.balance(purse(member.id)) },
+      notifications: { unreadCount: 0, items: [] },
+      bets: world.market
+        .betsOf(member.id)
+        .filter(changed)
+        .map((bet) => betRecord(world, bet)),
+      events: events.map(({ id, status, closesAt }) => ({ id, status, closesAt: new Date(closesAt).toISOString() })),
+    });
+  });
+
+  routes.get('/app/bootstrap', (c) => {
+    const member = signedIn(world, c);
+    const conversations = chats.of(member).map((one) => chats.record(one, member));
+    return c.json({
+      wallet: walletOverview(world, member),
+      unreadNotifications: 0,
+      dm: { unreadCount: conversations.reduce((sum, { unreadCount }) => sum + unreadCount, 0), conversations },
+      groups: [],
+      messageMaxLength: MESSAGE_LENGTHS,
+    });
+  });
+
+  return routes;
+}

@@ -1,0 +1,41 @@
+import { CommonActions, NavigationContext, StackActions } from '@react-navigation/native';
+import { useContext, useEffect } from 'react';
+import { whenIdle } from '#/core/cache/whenIdle';
+import { navigationRef, type Routes } from './navigationRef';
+
+type Screens = { [Route in keyof Routes]?: { preload?: () => void } };
+
+export type Opener<Route extends keyof Routes> = (
+  ...params: undefined extends Routes[Route] ? [params?: Routes[Route]] : [params: Routes[Route]]
+) => void;
+
+let registered: Screens = {};
+
+/** The app says which screens stand, once, before it draws any. */
+export function registerDoors(screens: Screens) {
+  registered = screens;
+}
+
+const ACTIONS = {
+  navigate: (route: string, params?: object) => CommonActions.navigate(route, params),
+  push: StackActions.push,
+  replace: StackActions.replace,
+};
+
+/**
+ * How to open a screen, or nothing while it isn't built: a door without an opener is not drawn. The screen's code is
+ * fetched once the app is idle. A list asks once and hands the opener to its rows.
+ */
+export function useDoor<Route extends keyof Routes>(
+  route: Route,
+  how: keyof typeof ACTIONS = 'navigate',
+): Opener<Route> | undefined {
+  const navigation = useContext(NavigationContext) ?? navigationRef;
+  const screen = registered[route];
+  const preload = screen?.preload;
+  useEffect(() => {
+    if (preload) whenIdle().then(preload);
+  }, [preload]);
+  if (!screen) return undefined;
+  return (...[params]) => navigation.dispatch(ACTIONS[how](route, params as object | undefined));
+}

@@ -1,0 +1,16 @@
+import { keyValue } from '#/platform/keyValue';
+
+/**
+ * The stored keys that belong to a member, each whole or as the beginning of several. They are listed here, and not
+ * beside their feature, because a sign-out must remove them also when that feature's code was never loaded.
+ */
+export const MEMBER_KEYS = {
+  eventSearches: 'zuv_recent_searches',
+} as const;
+
+const isMembers = (key: string) => Object.values(MEMBER_KEYS).some((start) => key.startsWith(start));
+
+export async function forgetMemberKeys() {
+  const keys = await keyValue.getAllKeys().catch(() => []);
+  await keyValue.multiRemove(keys.filter(isMembers)).catch(() => {});
+}

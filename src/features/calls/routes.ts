@@ -1,0 +1,14 @@
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      VoiceCallScreen: {
+        calleeId: string;
+        calleeUsername: string;
+        calleeAvatarUrl?: string | null;
+        incoming?: boolean;
+      };
+    }
+  }
+}
+
+export {};

@@ -1,0 +1,11 @@
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      WallBetDetail: { wallBetId: string };
+      PartagerKlash: { wallBetId: string };
+      WallSearchScreen: undefined;
+    }
+  }
+}
+
+export {};

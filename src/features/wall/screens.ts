@@ -1,0 +1,3 @@
+import type { Ecrans } from '#/ui/navigation/screenTable';
+
+export const wallScreens = {} satisfies Ecrans;

@@ -1,0 +1,16 @@
+import { useEffect, useState } from 'react';
+
+/** The second tap of a double tap has come by then. */
+export const GARDE_DE_PAGE_MS = 500;
+
+/** True for a moment from the very commit that shows another page: its button may stand under a finger on its way down. */
+export function useGardeDePage(page: string | undefined) {
+  const [garde, setGarde] = useState({ page, levee: false });
+  if (garde.page !== page) setGarde({ page, levee: false });
+  useEffect(() => {
+    if (page === undefined) return;
+    const minuterie = setTimeout(() => setGarde({ page, levee: true }), GARDE_DE_PAGE_MS);
+    return () => clearTimeout(minuterie);
+  }, [page]);
+  return page !== undefined && !garde.levee;
+}
