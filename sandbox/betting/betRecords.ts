@@ -25,7 +25,7 @@ export function betRecord(world: World, bet: Bet, { withEvent = false } = {}) {
   const mine = (pot: Pot) => pot.parts.find((part) => part.bet === bet)?.amount ?? 0;
   const engaged = (kind: Pot['kind']) =>
     pots.filter((pot) => pot.kind === kind).reduce((sum, pot) => sum + mine(pot), 0);
-  const matches = pots
+  const matches = (bet.undone ?? pots)
     .filter(({ kind }) => kind === 'duel' || kind === 'cascade')
     .map((pot) => {
       const other = pot.parts.find((part) => part.bet !== bet);
@@ -33,10 +33,10 @@ export function betRecord(world: World, bet: Bet, { withEvent = false } = {}) {
         id: pot.id,
         amount: mine(pot),
         createdAt: iso(pot.createdAt),
-        opponent: cardOf(world, other?.bet.memberId ?? ''),
+        opponent: other?.bet.isAnonymous ? null : cardOf(world, other?.bet.memberId ?? ''),
       };
     });
-  const opponents = [...new Set(matches.map(({ opponent }) => opponent?.id))].map((id) => {
+  const opponents = [...new Set(matches.flatMap(({ opponent }) => opponent?.id ?? []))].map((id) => {
     const taken = matches.filter(({ opponent }) => opponent?.id === id);
     return { ...taken[0]?.opponent, amountTaken: taken.reduce((sum, { amount }) => sum + amount, 0) };
   });
@@ -48,7 +48,7 @@ export function betRecord(world: World, bet: Bet, { withEvent = false } = {}) {
     amount: bet.amount,
     amountRefunded: bet.refunded,
     status: bet.status,
-    origin: 'COMMUNITY',
+    origin: bet.origin ?? 'COMMUNITY',
     acceptPool: bet.acceptPool,
     amountP2PIntra: engaged('duel') + engaged('lot'),
     amountP2PCascade: engaged('cascade'),
@@ -75,9 +75,9 @@ export function betRecord(world: World, bet: Bet, { withEvent = false } = {}) {
 
 /** Which side the member holds on an event, and what that still allows. */
 export function myBetsOnEvent(world: World, member: Member, eventId: string) {
-  const bets = world.market.betsOn(eventId).filter((bet) => bet.memberId === member.id && isLive(bet));
+  const bets = world.market.betsOn(eventId).filter((bet) => bet.memberId === member.id && isLive(bet) && !bet.origin);
   const outcomes = world.events.find(({ id }) => id === eventId)?.outcomes ?? [];
-  const held = bets[0]?.issue ?? null;
+  const held = bets.find(({ origin }) => !origin)?.issue ?? null;
   return {
     bettedIssue: held,
     blockedIssue: held === 'A' ? 'B' : held === 'B' ? 'A' : null,

@@ -19,6 +19,8 @@ export function createBook(clock: Clock, random: Random, ledger: Ledger) {
   const byEvent = new Map<string, Bet[]>();
   const byMember = new Map<string, Bet[]>();
   const potsByEvent = new Map<string, Pot[]>();
+  /** Of the features that hold stakes on accounts of their own. */
+  const otherAudits: (() => void)[] = [];
 
   const betsOn = (eventId: string) => byEvent.get(eventId) ?? [];
   const potsOn = (eventId: string) => potsByEvent.get(eventId) ?? [];
@@ -26,9 +28,11 @@ export function createBook(clock: Clock, random: Random, ledger: Ledger) {
   /** The common pot of an event that hasn't ended. */
   const poolOf = (event: SandboxEvent) => potsOn(event.id).find(({ kind, settled }) => kind === 'pool' && !settled);
 
-  function add(event: SandboxEvent, bet: Bet) {
-    const note = { type: 'BET_PLACED', betId: bet.id, eventId: event.id, description: event.title } as const;
-    ledger.move(purse(bet.memberId), `bet:${bet.id}`, bet.amount, note);
+  /** The stake comes from the member's purse, unless it was set aside on another account before. */
+  function add(event: SandboxEvent, bet: Bet, heldOn?: string) {
+    const note = { betId: bet.id, eventId: event.id, description: event.title };
+    const type = heldOn ? 'TRANSFER' : 'BET_PLACED';
+    ledger.move(heldOn ?? purse(bet.memberId), `bet:${bet.id}`, bet.amount, { ...note, type });
     append(byEvent, event.id, bet);
     append(byMember, bet.memberId, bet);
   }
@@ -98,11 +102,12 @@ export function createBook(clock: Clock, random: Random, ledger: Ledger) {
       const held = ledger.balance(`pot:${pot.id}`);
       if (held !== due) throw new Error(`Pot ${pot.id} should hold ${due}, it holds ${held}.`);
     }
+    for (const check of otherAudits) check();
     return books;
   }
 
   const betsOf = (memberId: string) => byMember.get(memberId) ?? [];
-  return { betsOn, betsOf, potsOn, waitingOn, poolOf, add, engage, release, refund, withdraw, audit };
+  return { betsOn, betsOf, potsOn, waitingOn, poolOf, add, engage, release, refund, withdraw, audit, otherAudits };
 }
 
 export type Book = ReturnType<typeof createBook>;

@@ -23,8 +23,8 @@ export function cancelTerms(book: Book, event: SandboxEvent, bet: Bet, now: numb
   const penalty = Math.floor((taken * (TIERS[index]?.rate ?? 0)) / 10_000);
   const next = taken > 0 ? TIERS[index + 1] : undefined;
   return {
-    /** A lot stands or falls with all who are in it. */
-    isIrrevocable: pots.some(({ kind }) => kind === 'lot'),
+    /** A lot stands or falls with all who are in it, and a klash's take with its two sides. */
+    isIrrevocable: bet.origin === 'WALL' || pots.some(({ kind }) => kind === 'lot'),
     isOpen: isLive(bet) && event.status === 'OPEN' && now < event.bettingClosesAt,
     taken,
     matched: taken - pooled,

@@ -24,7 +24,7 @@ export function createCrowd(clock: Clock, random: Random, ledger: Ledger, market
   return function bet(event: SandboxEvent) {
     const member = random.pick(members);
     const amount = random.pick(STAKES) * 100;
-    const held = market.betsOn(event.id).find((one) => one.memberId === member.id && isLive(one))?.issue;
+    const held = market.betsOn(event.id).find((one) => one.memberId === member.id && isLive(one) && !one.origin)?.issue;
     const issue = held ?? event.outcomes[random.weighted(moodOn(event))]?.code ?? '';
     if (ledger.balance(purse(member.id)) < amount) return;
     const acceptPool = random.next() < 0.8 ? 'ALWAYS' : 'NEVER';

@@ -24,6 +24,8 @@ export type Happening =
   | { kind: 'cancelled'; event: SandboxEvent; bet: Bet; freed: Bet[]; taken: Bet[] }
   | { kind: 'poolEnded'; event: SandboxEvent; accepted: Bet[]; refunded: Bet[] };
 
+type Party = { memberId: string; issue: string; heldOn?: string; isAnonymous?: boolean };
+
 /** Up to 3 000 ZUV, up to 10 000, above. */
 const rangeOf = ({ amount }: Bet) => (amount <= 300_000 ? 0 : amount <= 1_000_000 ? 1 : 2);
 
@@ -57,14 +59,12 @@ export function createMarket(clock: Clock, random: Random, ledger: Ledger) {
     return taken;
   }
 
-  function place(member: Member, event: SandboxEvent, stake: Stake): Bet {
+  function newBet(memberId: string, event: SandboxEvent, stake: Stake): Bet {
     const at = clock.now();
-    const held = betsOn(event.id).filter(({ memberId }) => memberId === member.id);
-    refuseUnlessAllowed(event, stake, { now: at, held, balance: ledger.balance(purse(member.id)) });
-    const bet: Bet = {
+    return {
       id: random.id(),
       eventId: event.id,
-      memberId: member.id,
+      memberId,
       issue: stake.issue,
       amount: stake.amount,
       waiting: stake.amount,
@@ -75,6 +75,31 @@ export function createMarket(clock: Clock, random: Random, ledger: Ledger) {
       createdAt: at,
       updatedAt: at,
     };
+  }
+
+  /** Sets two equal stakes against each other: what a klash holds, and what its taker brings. */
+  function faceOff(event: SandboxEvent, amount: number, poster: Party, taker: Party) {
+    const add = ({ memberId, issue, heldOn, isAnonymous }: Party) => {
+      const bet: Bet = {
+        ...newBet(memberId, event, { issue, amount, acceptPool: 'NEVER' }),
+        origin: 'WALL',
+        isAnonymous,
+      };
+      book.add(event, bet, heldOn);
+      return bet;
+    };
+    const [takerBet, posterBet] = [add(taker), add(poster)];
+    engage(event, 'duel', allOf([takerBet, posterBet]));
+    tell({ kind: 'placed', event, bet: takerBet, taken: [posterBet] });
+    return { posterBet, takerBet };
+  }
+
+  function place(member: Member, event: SandboxEvent, stake: Stake): Bet {
+    const at = clock.now();
+    // A klash binds nobody to a side.
+    const held = betsOn(event.id).filter(({ memberId, origin }) => memberId === member.id && !origin);
+    refuseUnlessAllowed(event, stake, { now: at, held, balance: ledger.balance(purse(member.id)) });
+    const bet = newBet(member.id, event, stake);
     book.add(event, bet);
     const taken = findOpponents(event, bet, stake.cascade ?? true);
     const isLate = event.outcomes.length === 2 && event.bettingClosesAt - at < FINAL_WINDOW;
@@ -91,6 +116,7 @@ export function createMarket(clock: Clock, random: Random, ledger: Ledger) {
     const freed: Bet[] = [];
     for (const pot of book.potsOn(event.id).filter(({ parts }) => parts.some((part) => part.bet === bet))) {
       const others = pot.kind === 'pool' ? [] : pot.parts.map((part) => part.bet).filter((other) => other !== bet);
+      if (pot.kind === 'duel' || pot.kind === 'cascade') bet.undone = [...(bet.undone ?? []), { ...pot }];
       book.release(event, pot, [bet, ...others]);
       freed.push(...others);
     }
@@ -152,12 +178,14 @@ export function createMarket(clock: Clock, random: Random, ledger: Ledger) {
 
   return {
     place,
+    faceOff,
     cancel,
     cancelTerms: (event: SandboxEvent, bet: Bet) => cancelTerms(book, event, bet, clock.now()),
     startPoolPhase,
     endPoolPhase,
     settle,
     audit: book.audit,
+    addAudit: (check: () => void) => void book.otherAudits.push(check),
     betsOn,
     betsOf: book.betsOf,
     potsOn: book.potsOn,

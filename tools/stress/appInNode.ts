@@ -31,3 +31,5 @@ export function speedUp(factor: number) {
       real(run, ms / factor, ...rest);
   Object.assign(globalThis, { setTimeout: sooner(timeout), setInterval: sooner(interval) });
 }
+
+export const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));

@@ -1,98 +1,89 @@
 import { BANK, purse } from '../../sandbox/base/ledger.ts';
 import { createRandom } from '../../sandbox/base/random.ts';
-import { eventRecord } from '../../sandbox/events/eventRecords.ts';
-import { isOpen } from '../../sandbox/events/eventSearch.ts';
+import { pause } from './appInNode.ts';
+import type { Wish } from './sheets.ts';
 import { createTrouble } from './trouble.ts';
 
-interface Run {
+export interface Run {
   seed: number;
   /** How many times as fast the clock runs. */
   speed: number;
-  /** Bets and cancellations together. */
+  /** Of all kinds together. */
   actions: number;
   isLate: () => boolean;
 }
 
 const RICH = 500_000_000;
 const LATER = { restart: 75, signOut: 60, expiry: 40, return: 10 };
+/** A sign-in empties the cache: the one that is judged has been through this many actions at least. */
+const LAST_STRETCH = 30;
 
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
-
-export async function stress({ seed, speed, actions, isLate }: Run) {
+export async function stress({ seed, actions, isLate }: Run) {
   const random = createRandom(seed);
   const trouble = await createTrouble(random);
   const { world } = trouble;
   process.env.EXPO_PUBLIC_API_URL = `${trouble.url}/api/v1`;
   // The app reads its address when it is first imported.
-  const { createBettor } = await import('./bettor.ts');
-  const { judge } = await import('./verdict.ts');
+  const { KINDS } = await import('./kinds/index.ts');
+  const { createMember } = await import('./member.ts');
+  const { playSheet } = await import('./sheets.ts');
+  const { figuresOf, judge } = await import('./verdict.ts');
   const { setNetwork } = await import('#/platform/reachability/fake');
 
+  const only = process.env.STRESS_KINDS?.split(',');
+  const kinds = Object.entries(KINDS).filter(([name]) => !only || only.includes(name));
+  const deck = kinds.flatMap((entry) => Array.from({ length: entry[1].weight }, () => entry));
   const members = world.members.filter(({ blocked }) => !blocked).slice(0, 2);
   for (const { id } of members) world.ledger.move(BANK, purse(id), RICH, { type: 'BONUS' });
-  const bettor = createBettor(world, speed);
+  const member = createMember(world);
+  const wishes: Wish[] = [];
   let turn = 0;
+  let signedInAt = 0;
   const signIn = async () => {
-    const member = members[turn % members.length];
-    if (member) await bettor.signIn(member);
+    signedInAt = turn;
+    const next = members.find(({ id }) => id !== member.id());
+    if (next) await member.signIn(next);
   };
-  await signIn();
 
-  function bet() {
-    const me = bettor.memberId();
-    const event = random.pick(world.events.filter((one) => isOpen(world, one)));
-    const held = world.market.betsOn(event.id).find(({ memberId }) => memberId === me)?.issue;
-    const issue = held && random.next() < 0.95 ? held : random.pick(event.outcomes).code;
-    const amount = 100_000 * random.between(1, 12) + turn;
-    // As the app has read it.
-    return bettor.bet(JSON.parse(JSON.stringify(eventRecord(world, event))), issue, amount);
+  function act(me: string, reading?: Promise<unknown>) {
+    const scene = { world, random, me, turn };
+    const [name, kind] = random.pick(deck);
+    const asked = kind.draw(scene);
+    if (!asked) return;
+    trouble.plan(kind.route);
+    const wish = { name, kind, memberId: me, asked, outcomes: [] };
+    wishes.push(wish);
+    return playSheet(wish, scene, reading);
   }
 
-  function act() {
-    const open = bettor.openBets();
-    return open.length > 5 && random.next() < 0.35 ? bettor.cancel(random.pick(open)) : bet();
-  }
-
-  while (turn < actions && !isLate()) {
+  while ((turn < actions || turn - signedInAt < LAST_STRETCH) && !isLate()) {
     turn += 1;
-    trouble.plan();
+    if (!member.id()) await signIn();
     if (random.next() < 0.3) trouble.othersPlay();
     const isOffline = random.next() < 0.02;
     if (isOffline) setNetwork({ isConnected: false });
-    const work = act();
+    const me = member.id();
+    // Nobody waits for their answers before they leave, and every other time the press comes after the next sign-in.
+    const change =
+      turn % LATER.signOut === 0 && turn < actions ? pause(random.between(0, 900)).then(signIn) : undefined;
+    const work = me && act(me, turn % (2 * LATER.signOut) === 0 ? undefined : change);
     if (turn % LATER.restart === 0) await trouble.restart();
     if (turn % LATER.expiry === 0) world.clock.advance(16 * 60_000);
-    // Nobody waits for their answers before they leave.
-    if (turn % LATER.signOut === 0 || !bettor.memberId()) {
-      await pause(random.between(0, 500));
-      await signIn();
-    }
-    await work;
+    await Promise.all([change, work]);
     if (isOffline) setNetwork({ isConnected: true });
-    if (turn % LATER.return === 0) await bettor.catchUp();
+    if (turn % LATER.return === 0) await member.catchUp();
   }
 
   await trouble.calm();
-  await bettor.settle();
-  if (!bettor.memberId()) await signIn();
-  await bettor.catchUp();
+  await member.catchUp();
   await pause(60_000);
-  const { books, faults } = judge(world, bettor);
+  const { books, faults } = judge(world, wishes, member.id());
   await trouble.stop();
 
-  const { intentions, cancellations } = bettor;
-  const told = (type: string) => intentions.filter(({ results }) => results.at(-1)?.type === type).length;
   const figures = {
-    'bets wanted': intentions.length,
-    'matched, in part, waiting': [told('apparie'), told('partiel'), told('enAttente')].join(', '),
-    refused: told('refus'),
-    'left to be verified': told('verification'),
-    'left by signing out': intentions.filter(({ results }) => results.length === 0).length,
-    'answers lost and found again': intentions.filter(
-      ({ results }) => results[0]?.type === 'verification' && results.length > 1,
-    ).length,
-    'cancellations, confirmed': `${cancellations.length}, ${cancellations.filter((one) => one.isConfirmed).length}`,
+    ...Object.fromEntries(kinds.map(([name]) => [name, figuresOf(wishes.filter((wish) => wish.name === name))])),
     'mishaps, restarts': `${trouble.counts.mishaps}, ${trouble.counts.restarts}`,
+    'signed out by the server': member.counts.endedByServer,
     'movements of money, all checked': books.movements,
   };
   return { figures, faults };

@@ -18,7 +18,7 @@ const KINDS: readonly Omit<Mishap, 'route'>[] = [
   { kind: 'silence' },
 ];
 const MOST_AT_ONCE = 2;
-const ROUTES = ['POST /bets', 'POST /bets', 'POST /bets', 'GET /bets', 'GET /', ''];
+const ROUTES = ['GET /bets', 'GET /', ''];
 
 /** A sandbox on which nobody can rely. It keeps its world and its address when it starts again. */
 export async function createTrouble(random: Random) {
@@ -38,13 +38,13 @@ export async function createTrouble(random: Random) {
     url,
     world,
     counts,
-    /** Something for the next requests to run into, or nothing. */
-    plan: () => {
+    /** Something for the next requests to run into, or nothing. Half of it aims at `route`. */
+    plan: (route = '') => {
       // What nobody has run into yet still waits for somebody.
       const room = MOST_AT_ONCE - sandbox.mishaps.planned().length;
       for (let left = Math.min(room, random.between(0, 2)); left > 0; left -= 1) {
         const { kind, ...details } = random.pick(KINDS);
-        sandbox.mishaps.next(kind, { ...details, route: random.pick(ROUTES) });
+        sandbox.mishaps.next(kind, { ...details, route: random.next() < 0.5 ? route : random.pick(ROUTES) });
         counts.mishaps += 1;
       }
     },

@@ -1,60 +1,59 @@
 import { queryClient } from '#/core/cache/queryClient';
+import { openBetsQuery } from '#/features/betting/queries/betQueries';
+import { balanceQuery } from '#/features/wallet/balance';
 import { purse } from '../../sandbox/base/ledger.ts';
-import type { Bet } from '../../sandbox/base/types.ts';
 import type { World } from '../../sandbox/base/world.ts';
 import { betRecord } from '../../sandbox/betting/betRecords.ts';
 import { isLive } from '../../sandbox/betting/market.ts';
-import type { Bettor, Cancellation, Intention } from './bettor.ts';
+import type { Wish } from './sheets.ts';
 
 const LISTED = 100;
 const SHOWN = ['id', 'status', 'amount', 'amountRefunded', 'amountQueued', 'potentialWin'] as const;
 
 const shownOf = (bet: object) => JSON.stringify(SHOWN.map((name) => (bet as Record<string, unknown>)[name] ?? null));
 
-function* faultsOfIntention({ memberId, amount, results }: Intention, placed: readonly Bet[]): Generator<string> {
-  const told = results.at(-1);
-  const name = `The bet of ${amount}`;
-  if (placed.length > 1) yield `${name} was charged ${placed.length} times.`;
-  if (placed.some((bet) => bet.memberId !== memberId)) yield `${name} went out under another member's name.`;
-  if (told?.type === 'refus' && placed.length > 0) yield `${name} was placed, and called refused (${told.raison}).`;
-  if (told && 'betId' in told && placed[0]?.id !== told.betId) yield `${name} was called placed, and was not.`;
+function* faultsOfWish(world: World, { kind, memberId, asked, outcomes }: Wish): Generator<string> {
+  const doneFor = kind.doneFor(world, asked);
+  const told = outcomes.at(-1);
+  if (doneFor.length > 1) yield `was done ${doneFor.length} times`;
+  if (doneFor.some((id) => id !== memberId)) yield "went out under another member's name";
+  const neverLeft = outcomes.length > 0 && outcomes.every(({ type }) => type === 'offline');
+  if ((told?.type === 'refused' || neverLeft) && doneFor.length > 0) yield `was done, and called ${told?.type}`;
+  if (told?.type !== 'done') return;
+  if (doneFor.length === 0) yield 'was called done, and was not';
+  else yield* kind.faultsOf?.(world, asked, told.answer) ?? [];
 }
 
-function* faultsOfCancellation(world: World, { betId, isConfirmed }: Cancellation): Generator<string> {
-  const bet = world.members.flatMap(({ id }) => world.market.betsOf(id)).find(({ id }) => id === betId);
-  if (!bet) return yield `The cancelled bet ${betId} is unknown.`;
-  if (isConfirmed && bet.status !== 'CANCELLED') yield `Bet ${betId} was called cancelled, and is ${bet.status}.`;
-  const refunds = world.ledger
-    .ofMember(bet.memberId)
-    .filter((movement) => movement.betId === betId && movement.type === 'BET_REFUNDED');
-  if (bet.status === 'CANCELLED' && refunds.length !== 1) yield `Bet ${betId} was refunded ${refunds.length} times.`;
-}
-
-function* faultsOfCache(world: World, bettor: Bettor): Generator<string> {
-  const me = bettor.memberId();
+function* faultsOfCache(world: World, me: string | undefined): Generator<string> {
   if (!me) return yield 'Nobody is signed in at the end.';
   const balance = world.ledger.balance(purse(me));
-  if (bettor.balance() !== balance)
-    yield `The app shows a balance of ${bettor.balance()}, the server holds ${balance}.`;
+  const shownBalance = queryClient.getQueryData(balanceQuery.queryKey);
+  if (shownBalance !== balance) yield `The app shows a balance of ${shownBalance}, the server holds ${balance}.`;
   const held = world.market.betsOf(me).filter(isLive).toReversed().slice(0, LISTED);
   const expected = held.map((bet) => shownOf(betRecord(world, bet)));
-  const shown = bettor.openBets().map(shownOf);
+  const shown = (queryClient.getQueryData(openBetsQuery.queryKey) ?? []).map(shownOf);
   const wrong = [...expected.filter((one) => !shown.includes(one)), ...shown.filter((one) => !expected.includes(one))];
   for (const one of wrong) yield `Shown and held bets differ: ${one}`;
   if (queryClient.isFetching() > 0) yield 'The app is still fetching.';
 }
 
 /** What is wrong once all is calm again. Throws when the accounts themselves don't add up. */
-export function judge(world: World, bettor: Bettor) {
+export function judge(world: World, wishes: readonly Wish[], me: string | undefined) {
   const books = world.market.audit();
-  const byAmount = Map.groupBy(
-    world.members.flatMap(({ id }) => world.market.betsOf(id)),
-    ({ amount }) => amount,
-  );
   const faults = [
-    ...bettor.intentions.flatMap((one) => [...faultsOfIntention(one, byAmount.get(one.amount) ?? [])]),
-    ...bettor.cancellations.flatMap((one) => [...faultsOfCancellation(world, one)]),
-    ...faultsOfCache(world, bettor),
+    ...wishes.flatMap((wish, index) => [...faultsOfWish(world, wish)].map((one) => `${wish.name} #${index} ${one}.`)),
+    ...faultsOfCache(world, me),
   ];
   return { books, faults };
+}
+
+/** What came of the wishes of one kind, in one line. */
+export function figuresOf(wishes: readonly Wish[]): string {
+  const ended = (type: string | undefined) => wishes.filter(({ outcomes }) => outcomes.at(-1)?.type === type).length;
+  const found = wishes.filter(({ outcomes }) => outcomes[0]?.type === 'unknown' && outcomes.at(-1)?.type === 'done');
+  return [
+    `${wishes.length} wanted: ${ended('done')} done (${found.length} after a lost answer)`,
+    ...['refused', 'offline', 'unknown'].map((type) => `${ended(type)} ${type}`),
+    `${ended(undefined)} left by signing out`,
+  ].join(', ');
 }

@@ -49,6 +49,11 @@ test('lists come bare or wrapped; a bet whose stake has gone back reads refunded
   expect(await getMesParisReglesSurLEvenement('e1')).toEqual([]);
 });
 
+test.each([getUserBets, getResolvedBets])('a page that is not the API’s is no empty list of bets', async (read) => {
+  answer('<html></html>');
+  await expect(read()).rejects.toThrow('no bets');
+});
+
 test('settled bets are asked for page by page, with what narrows them', async () => {
   answer([{}, {}, {}]);
   const page = await getResolvedBets(2, 15, { minAmount: 0, maxAmount: null, q: '', createdAfter: '2026-01-01' });

@@ -2,6 +2,7 @@ import type { AxiosResponse } from 'axios';
 import { apiClient, generateIdempotencyKey } from '#/core/api/apiClient';
 import { answerOf, toApiError } from '#/core/api/apiErrors';
 import { path } from '#/core/api/path';
+import { fieldsOf, textOf } from '#/core/api/servedRows';
 import { monitoring } from '#/platform/monitoring';
 import { signalerPlacement } from './placementWindow';
 import { codeErreurApi, messageErreurApi } from './rules/apiRefusal';
@@ -51,6 +52,9 @@ export interface BetPlacementResult {
   breakdown?: Partial<Record<'p2pIntraTier' | 'p2pCascade', readonly { opponentUsername?: string | null }[] | null>>;
 }
 
+/** Without the id of a bet, an answer isn't the API's. */
+export const isPlacementResult = (body: unknown) => Boolean(textOf(fieldsOf(body).betId));
+
 export interface BetCancelPreview {
   canCancel: boolean;
   /** The part of the stake that the penalty is taken from. */
@@ -80,8 +84,14 @@ async function bodyOf<T>(request: Promise<AxiosResponse<T>>): Promise<T> {
 
 const readBets = (params: Record<string, unknown>) => bodyOf(apiClient.get('/bets', { params }));
 
-const betsIn = (body: unknown): Bet[] =>
-  [body, (body as { data?: unknown } | null)?.data].find((list) => Array.isArray(list)) ?? [];
+const listIn = (body: unknown): Bet[] | undefined => [body, fieldsOf(body).data].find((list) => Array.isArray(list));
+
+/** Called empty, a list that never came would tell a member who checks on a bet that it wasn't placed. */
+function betsIn(body: unknown): Bet[] {
+  const bets = listIn(body);
+  if (!bets) throw new Error('The answer holds no bets');
+  return bets;
+}
 
 const onlyOnce = (key = generateIdempotencyKey()) => ({ 'X-Idempotency-Key': key });
 
@@ -116,10 +126,13 @@ export const resolvedBetsNextPage = ({ meta }: ResolvedBetsPage) =>
   meta.page < meta.totalPages ? meta.page + 1 : undefined;
 
 export const getMesParisReglesSurLEvenement = async (eventId: string) =>
-  betsIn(await readBets({ eventId, include: 'event', status: SETTLED, limit: 50 }));
+  listIn(await readBets({ eventId, include: 'event', status: SETTLED, limit: 50 })) ?? [];
 
-export const getMyBetsOnEvent = (eventId: string): Promise<MyBetsOnEvent> =>
-  bodyOf(apiClient.get(path`/bets/my/event/${eventId}`));
+export async function getMyBetsOnEvent(eventId: string): Promise<MyBetsOnEvent> {
+  const mine = await bodyOf<MyBetsOnEvent>(apiClient.get(path`/bets/my/event/${eventId}`));
+  if (!Array.isArray(fieldsOf(mine).bets)) throw new Error('The answer holds no bets');
+  return mine;
+}
 
 export async function getBetById(id: string): Promise<Bet> {
   const body = await bodyOf<(Bet & { data?: undefined }) | { data: Bet }>(apiClient.get(path`/bets/${id}`));
@@ -131,8 +144,8 @@ export async function getBetById(id: string): Promise<Bet> {
 export const getCancelPreview = (id: string): Promise<BetCancelPreview> =>
   bodyOf(apiClient.get(path`/bets/${id}/cancel-preview`, { headers: { 'X-Silent-Error': 'true' } }));
 
-export const cancelBet = (id: string): Promise<BetCancelled> =>
-  bodyOf(apiClient.post(path`/bets/${id}/cancel`, undefined, { headers: onlyOnce() }));
+export const cancelBet = (id: string, idempotencyKey?: string): Promise<BetCancelled> =>
+  bodyOf(apiClient.post(path`/bets/${id}/cancel`, undefined, { headers: onlyOnce(idempotencyKey) }));
 
 export interface Dispute {
   reason: string;

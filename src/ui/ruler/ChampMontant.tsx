@@ -16,7 +16,7 @@ interface Props {
 }
 
 // The amount and its cursor stand for the frame that browsers draw around a field.
-const SANS_CADRE = { outlineStyle: 'none' } as object;
+const SANS_CADRE = { outlineWidth: 0, outlineStyle: 'solid' } as const;
 
 /** How far a text of the unit's size stands below the middle of the amount, on one baseline with it. */
 const sousLeMilieu = (fontSize: number) => 0.35 * (fontSize - TYPO_V2.unite.fontSize);

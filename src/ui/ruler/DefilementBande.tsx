@@ -5,7 +5,16 @@ import type { DefilementProps } from './bandScroll';
 const reporting = (tell: (offset: number) => void) => (event: NativeSyntheticEvent<NativeScrollEvent>) =>
   tell(event.nativeEvent.contentOffset.x);
 
-export function DefilementBande({ suites, children, depart, pas, actif, reduit, testID }: DefilementProps) {
+export function DefilementBande({
+  suites,
+  children,
+  depart,
+  pas,
+  nombreDePas,
+  actif,
+  reduit,
+  testID,
+}: DefilementProps) {
   const band = useRef<ComponentRef<typeof ScrollView>>(null);
   useLayoutEffect(() => {
     suites.tenir({ placer: (offset) => band.current?.scrollTo({ x: offset, animated: false }) });
@@ -27,7 +36,8 @@ export function DefilementBande({ suites, children, depart, pas, actif, reduit, 
       scrollEnabled={actif}
       scrollEventThrottle={16}
       showsHorizontalScrollIndicator={false}
-      snapToInterval={pas}
+      // Android cuts an interval to whole pixels, and the error would add up from step to step.
+      snapToOffsets={Array.from({ length: nombreDePas }, (_, index) => index * pas)}
       testID={testID}
     >
       {children}

@@ -1,6 +1,6 @@
 import { type CSSProperties, useLayoutEffect, useRef } from 'react';
 import type { DefilementProps } from './bandScroll';
-import { suivreLaMain } from './mainDansLeNavigateur';
+import { suivreLaMain } from './mainDansLeNavigateur.web';
 
 const boite: CSSProperties = {
   position: 'relative',

@@ -19,6 +19,7 @@ export interface Reglages {
   crans: readonly number[];
   inactive: boolean;
   retourCran: boolean;
+  suitLaFrappe?: boolean;
   onChange: (montant: number) => void;
 }
 
@@ -218,7 +219,9 @@ export function creerMoteur(depart: Reglages, mains: Mains) {
       montrer({ texte });
       if (reglages.inactive) return;
       const tape = lireMontant(texte);
-      placerA(tape === null ? courant.read() : borner(tape, reglages.min, reglages.max));
+      const montant = tape === null ? courant.read() : borner(tape, reglages.min, reglages.max);
+      placerA(montant);
+      if (reglages.suitLaFrappe) reglages.onChange(montant);
     },
     valider: () => valider(),
 

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useAuPremierPlan } from '#/design/motion/useAuPremierPlan';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { COMPOSANTS_V2, ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import type { RoleV2 } from '#/design/tokens/textRoles';
@@ -27,7 +28,9 @@ export interface EtatV2Props {
 const ICONES = { vide: 'search', erreur: 'alert-circle-outline', horsLigne: 'cloud-offline' } as const;
 
 export function EtatV2({ type, compact = false, signalerPanne = true, ...etat }: EtatV2Props) {
-  const panne = (type === 'erreur' || type === 'horsLigne') && !compact && signalerPanne;
+  // A failed page that lies under another one tells the member nothing.
+  const visible = useAuPremierPlan();
+  const panne = (type === 'erreur' || type === 'horsLigne') && !compact && signalerPanne && visible;
   useEffect(() => (panne ? signalerPannePleinEcran() : undefined), [panne]);
   return type === 'chargement' ? <Chargement /> : <Message {...etat} compact={compact} type={type} />;
 }

@@ -19,6 +19,7 @@ interface FenetreACransProps {
   /** As high as its content. */
   naturelle: boolean;
   maximum?: number | undefined;
+  fond?: string | undefined;
   pan: PanGesture;
   fermer: () => void;
   surPlace: (hauteur: number) => void;
@@ -34,6 +35,7 @@ export function FenetreACrans(props: FenetreACransProps) {
   const { hauteur, crans, naturelle, maximum, pan, fermer, surPlace, surTaille, children } = props;
   const { t } = useTranslation();
   const { v2 } = useObsidienne();
+  const backgroundColor = props.fond ?? v2.sheet.canvas;
   const bas = crans[0] ?? HORS_CHAMP;
 
   const styleVoile = useAnimatedStyle(() => ({ opacity: Math.min(1, hauteur.get() / bas) }));
@@ -66,9 +68,9 @@ export function FenetreACrans(props: FenetreACransProps) {
               ref={feuille}
               style={[styles.porteur, maximum ? { maxHeight: maximum } : null, styleFeuille]}
             >
-              <View style={[styles.dessous, { backgroundColor: v2.sheet.canvas }]} />
+              <View style={[styles.dessous, { backgroundColor }]} />
               <GestureDetector gesture={pan}>
-                <View style={[styles.feuille, !naturelle && styles.plein, { backgroundColor: v2.sheet.canvas }]}>
+                <View style={[styles.feuille, !naturelle && styles.plein, { backgroundColor }]}>
                   <View style={styles.zone}>
                     <View style={[styles.barre, { backgroundColor: v2.sheet.handle }]} />
                   </View>

@@ -1,10 +1,11 @@
 import { StatusBar } from 'expo-status-bar';
 import { type ComponentRef, type ReactNode, useLayoutEffect, useRef } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { GestureDetector, GestureHandlerRootView } from 'react-native-gesture-handler';
 import Reanimated, { withSpring } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { motion } from '#/design/motion/motion';
+import { VueAuPiloteNatif } from '#/design/motion/VueAuPiloteNatif';
 import { useTheme } from '#/design/theme/useTheme';
 import { spacing } from '#/design/tokens/spacing';
 import { HoteToastsModale } from '#/ui/toasts/HoteToastsModale';
@@ -31,6 +32,7 @@ interface FenetreDeFeuilleProps {
   onRetour: () => void;
   page?: string | undefined;
   verrouillee?: boolean;
+  seuil?: number | undefined;
   fond?: string | undefined;
   voile?: string | undefined;
   children: (defilement: DefilementDeFeuille) => ReactNode;
@@ -44,14 +46,18 @@ export function FenetreDeFeuille(props: FenetreDeFeuilleProps) {
   const { isDark, paletteV2 } = useTheme();
   const { top } = useSafeAreaInsets();
   const { translateY, opaciteFeuille, opaciteVoile, transmettreElan } = armement.glissade;
-  const geste = useGesteDeFeuille(position, defile, (vitesse) => {
+  const lacher = (vitesse: number) => {
     if (verrouillee) return position.translateY.set(withSpring(0, motion.spring.lacher));
     transmettreElan(vitesse);
     onClose();
-  });
+  };
+  const geste = useGesteDeFeuille(position, defile, lacher, props.seuil);
   const { zone } = geste.contenu;
+  // Not at its first draw: it stands at its top then, and a browser would lay the whole page out to find that.
+  const dessinee = useRef(false);
   useLayoutEffect(() => {
-    if (page !== undefined) zone.current?.scrollTo({ y: 0, animated: false });
+    if (page !== undefined && dessinee.current) zone.current?.scrollTo({ y: 0, animated: false });
+    dessinee.current = true;
   }, [page, zone]);
   const feuille = useRef<ComponentRef<typeof View>>(null);
   useGesteNavigateur(feuille);
@@ -67,14 +73,14 @@ export function FenetreDeFeuille(props: FenetreDeFeuilleProps) {
       <GestureHandlerRootView onLayout={armement.surTailleRacine} style={styles.racine} testID="feuille-racine">
         <StatusBar style={isDark ? 'light' : 'dark'} />
         <KeyboardSafeView style={[styles.conteneur, { paddingTop: top + spacing.sm }]}>
-          <Animated.View style={[StyleSheet.absoluteFill, { opacity: opaciteVoile }]}>
+          <VueAuPiloteNatif style={[StyleSheet.absoluteFill, { opacity: opaciteVoile }]}>
             <VoileTactile
               onPress={verrouillee || gardee ? undefined : onClose}
               style={{ backgroundColor: voile ?? paletteV2.overlay.backdrop }}
               testID="feuille-voile"
             />
-          </Animated.View>
-          <Animated.View
+          </VueAuPiloteNatif>
+          <VueAuPiloteNatif
             accessibilityViewIsModal
             onAccessibilityEscape={onRetour}
             onLayout={(event) => {
@@ -88,7 +94,9 @@ export function FenetreDeFeuille(props: FenetreDeFeuilleProps) {
               <View style={[styles.dessous, { backgroundColor: fond ?? paletteV2.sheet.canvas }]} />
               <GestureDetector gesture={geste.pan}>{children(geste.contenu)}</GestureDetector>
             </Reanimated.View>
-          </Animated.View>
+            {/* In a browser, a child can take back the touches that its parent refuses. */}
+            {gardee ? <View style={StyleSheet.absoluteFill} /> : null}
+          </VueAuPiloteNatif>
         </KeyboardSafeView>
         <HoteToastsModale />
       </GestureHandlerRootView>
@@ -101,7 +109,7 @@ const styles = StyleSheet.create({
   conteneur: { justifyContent: 'flex-end' },
   porteur: { flexShrink: 1, width: '100%', maxWidth: LARGEUR_MAX, alignSelf: 'center' },
   suiveur: { flexShrink: 1 },
-  gardee: { pointerEvents: 'box-only' },
+  gardee: { pointerEvents: 'none' },
   // Pulled above its place, the sheet shows no gap under it.
   dessous: { position: 'absolute', left: 0, right: 0, bottom: -RESISTANCE_AU_DESSUS, height: RESISTANCE_AU_DESSUS + 1 },
 });

@@ -1,5 +1,6 @@
 import { type ComponentProps, useEffect, useRef, useState } from 'react';
 import { Modal } from 'react-native';
+import { useNoGhostClick } from '#/ui/touch/useNoGhostClick';
 
 const TITRE = '[role=heading], h1, h2, h3, h4, h5, h6';
 let dernier = 0;
@@ -24,6 +25,7 @@ function nommer(fenetre: HTMLElement) {
 export function FenetreModale({ visible = true, onDismiss, ...props }: ComponentProps<typeof Modal>) {
   const [presente, setPresente] = useState(visible);
   if (visible && !presente) setPresente(true);
+  useNoGhostClick(visible);
   const fenetre = useRef<HTMLElement>(null);
   // What the window says may have changed with any drawing of it.
   useEffect(() => {

@@ -4,6 +4,7 @@ import { KeyboardAvoidingView } from 'react-native-keyboard-controller';
 
 export interface KeyboardSafeViewProps {
   children?: ReactNode;
+  /** The keyboard takes `paddingBottom` over, also while it is closed: give the system's bar as `marginBottom`. */
   style?: StyleProp<ViewStyle>;
   extraOffset?: number;
   /** Only iOS counts the bottom inset twice. */

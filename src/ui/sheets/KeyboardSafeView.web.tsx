@@ -1,17 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { hauteurDuClavier, suivreEcran } from './hauteurDuClavier.web';
 import type { KeyboardSafeViewProps } from './KeyboardSafeView';
-
-function suivreEcran(raconter: () => void) {
-  window.visualViewport?.addEventListener('resize', raconter);
-  return () => window.visualViewport?.removeEventListener('resize', raconter);
-}
-
-/** What the keyboard of a phone hides of the page. A page that is zoomed in hides something too, but nothing to avoid. */
-function hauteurDuClavier() {
-  const ecran = window.visualViewport;
-  return ecran && ecran.scale === 1 ? Math.max(0, Math.round(window.innerHeight - ecran.height)) : 0;
-}
 
 export function KeyboardSafeView({ children, style, extraOffset = 0 }: KeyboardSafeViewProps) {
   const clavier = useSyncExternalStore(suivreEcran, hauteurDuClavier);

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Animated, type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { VueAuPiloteNatif } from '#/design/motion/VueAuPiloteNatif';
 import { KeyboardSafeView } from './KeyboardSafeView';
 import { FENETRE_ENTIERE, Modal } from './Modal';
 import { useArmementFeuille } from './useArmementFeuille';
@@ -54,16 +55,16 @@ export function ModaleGlissee({
     >
       <View onLayout={armement.surTailleRacine} style={styles.racine} testID={testID && `${testID}-racine`}>
         <Conteneur style={[styles.conteneur, styleConteneur]}>
-          <Animated.View style={[StyleSheet.absoluteFill, { opacity: opaciteVoile }]}>
+          <VueAuPiloteNatif style={[StyleSheet.absoluteFill, { opacity: opaciteVoile }]}>
             <VoileTactile onPress={onVoile} style={styleVoile} testID={testID && `${testID}-voile`} />
-          </Animated.View>
-          <Animated.View
+          </VueAuPiloteNatif>
+          <VueAuPiloteNatif
             onLayout={armement.surTailleFeuille}
             style={[styleFeuille, { opacity: opaciteFeuille, transform: [{ translateY }] }]}
             testID={testID}
           >
             {children}
-          </Animated.View>
+          </VueAuPiloteNatif>
         </Conteneur>
       </View>
     </Modal>

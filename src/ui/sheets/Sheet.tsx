@@ -34,6 +34,8 @@ export interface SheetProps {
   scrollable?: boolean;
   maxDynamicContentSize?: number;
   ouvertAuMontage?: boolean;
+  /** For content made of cards, which the sheet's own colour would hide. */
+  fond?: string;
   testID?: string;
   ref?: Ref<PoigneeDeSheet>;
 }
@@ -51,6 +53,7 @@ export function Sheet({
   scrollable = false,
   maxDynamicContentSize,
   ouvertAuMontage = false,
+  fond,
   testID,
   ref,
 }: SheetProps) {
@@ -84,6 +87,7 @@ export function Sheet({
     <FenetreACrans
       crans={crans}
       fermer={fermer}
+      fond={fond}
       hauteur={hauteur}
       maximum={dynamicSizing ? (maxDynamicContentSize ?? place) : undefined}
       naturelle={dynamicSizing}

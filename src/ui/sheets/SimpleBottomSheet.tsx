@@ -27,6 +27,8 @@ export interface SimpleBottomSheetProps {
   page?: string | undefined;
   /** Can't be dismissed: backdrop and back button do nothing, and pulled down it comes back. */
   verrouillee?: boolean | undefined;
+  /** How far down it is pulled before it closes. */
+  seuil?: number | undefined;
 }
 
 /** A sheet at the bottom of the screen. It asks to be closed and never hides itself. */
@@ -42,6 +44,7 @@ export function SimpleBottomSheet({
   piedFixe,
   page,
   verrouillee = false,
+  seuil,
   children,
 }: SimpleBottomSheetProps) {
   const { height: horsChamp } = useWindowDimensions();
@@ -70,6 +73,7 @@ export function SimpleBottomSheet({
         onRetour={onRetourMateriel}
         page={page}
         position={{ translateY, defilement }}
+        seuil={seuil}
         verrouillee={verrouillee}
         voile={apparence?.voile}
       >

@@ -38,7 +38,9 @@ export function useGesteDeFeuille(
   { translateY, defilement }: PositionDeFeuille,
   defile: boolean,
   onLacher: (vitesse: number) => void,
+  seuilDemande?: number,
 ) {
+  const distance = seuilDemande ?? SEUILS_FERMETURE.feuille;
   const suitLeGeste = useSharedValue(true);
   const enTraine = useSharedValue(false);
   const departDoigt = useSharedValue(0);
@@ -76,7 +78,7 @@ export function useGesteDeFeuille(
       if (!enTraine.get()) return;
       enTraine.set(false);
       const ici = translateY.get();
-      const seuil = seuilDeFermeture(hauteur.get(), SEUILS_FERMETURE.feuille);
+      const seuil = seuilDeFermeture(hauteur.get(), distance);
       if (!canceled && franchitAuLacher(ici, velocityY, seuil)) scheduleOnRN(onLacher, velocityY);
       else translateY.set(withSpring(0, ressortDeLacher(ici, 0, canceled ? 0 : velocityY)));
     },

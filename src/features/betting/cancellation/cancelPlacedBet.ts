@@ -1,64 +1,48 @@
-import type { QueryClient } from '@tanstack/react-query';
-import type { TFunction } from 'i18next';
+import { fieldsOf } from '#/core/api/servedRows';
 import { formatZuv } from '#/core/format/amounts';
-import { generationDeSession, sessionToujours } from '#/core/session/generation';
+import { keyPerPress } from '#/core/money/keyPolicies';
+import type { MoneyKind } from '#/core/money/moneyIntention';
+import type { MoneyOutcome } from '#/core/money/outcome';
+import { OfflineError } from '#/core/network/useOfflineMutation';
 import { poserSoldeServi } from '#/core/session/servedBalance';
-import { toast } from '#/core/toast';
 import { refreshBalance } from '#/features/auth/sessionActions';
 import { refreshAfterCancellation, refreshCancelPreview } from '#/features/betting/betRefreshes';
-import type { BetCancelled } from '#/features/betting/betsApi';
+import { type BetCancelled, cancelBet } from '#/features/betting/betsApi';
+import { estJoignable } from '#/features/betting/placement/estJoignable';
+import { i18n } from '#/i18n/i18n';
 import { lireRefusAnnulation } from './cancelRefusal';
 
-interface PortsDAnnulation {
-  t: TFunction;
-  envoyer: (betId: string) => Promise<BetCancelled>;
-  /** Takes over the balance that came with the answer. */
-  poserSolde: (balance: number) => void;
-  rafraichir: () => void;
-  /** The figures that the member decides on. */
-  rafraichirApercu: (betId: string) => void;
-  confirmer: (message: string) => void;
-}
-
-interface VueDAnnulation {
-  montrerRefus: (texte: string) => void;
-  onClose: () => void;
-}
-
-interface Monde extends Pick<PortsDAnnulation, 't' | 'envoyer'> {
-  client: QueryClient;
+export interface AnnulationDemandee {
+  betId: string;
   eventId: string | null | undefined;
 }
 
-/** The app around a cancellation. */
-export const portsDAnnulation = ({ client, eventId, ...ports }: Monde): PortsDAnnulation => ({
-  ...ports,
-  poserSolde: (balance) => poserSoldeServi(client, balance),
-  rafraichir: () => {
+export const texteDuPariAnnule = (refundedAmount: number) =>
+  i18n.t('refonte.pari.annulation.succes', { montant: formatZuv(refundedAmount) });
+
+/** Why a cancellation isn't confirmed; null when it is, and while nothing has come of it. */
+export function texteDuRefusDAnnulation(outcome: MoneyOutcome<BetCancelled> | null): string | null {
+  if (!outcome || outcome.type === 'done') return null;
+  return lireRefusAnnulation(outcome.type === 'offline' ? new OfflineError() : outcome.failure, i18n.t).message;
+}
+
+/** Takes a bet back. What shows its money is brought up to date also when the answer is lost. */
+export const annulationDePari: MoneyKind<AnnulationDemandee, BetCancelled> = {
+  keys: keyPerPress,
+  canLeave: estJoignable,
+  send: ({ betId }, key) => cancelBet(betId, key),
+  isAnswer: (body) => Number.isFinite(fieldsOf(body).refundedAmount),
+
+  apply: (outcome, { betId, eventId }, client) => {
+    if (outcome.type === 'done') poserSoldeServi(client, outcome.answer.newBalance);
+    else refreshCancelPreview(client, betId);
+    if (outcome.type !== 'done' && outcome.type !== 'unknown') return;
     refreshAfterCancellation(client, eventId);
     void refreshBalance();
   },
-  rafraichirApercu: (betId) => refreshCancelPreview(client, betId),
-  confirmer: (message) => toast.success(message),
-});
 
-/** Cancels a bet and brings what shows its money up to date, also when the answer is lost. */
-export async function annulerPari(betId: string, ports: PortsDAnnulation, vue: VueDAnnulation) {
-  const { t } = ports;
-  // The balance that comes back belongs to the member who asked, not to the next one.
-  const session = generationDeSession();
-  try {
-    const { newBalance, refundedAmount } = await ports.envoyer(betId);
-    if (!sessionToujours(session)) return;
-    ports.poserSolde(newBalance);
-    ports.rafraichir();
-    ports.confirmer(t('refonte.pari.annulation.succes', { montant: formatZuv(refundedAmount) }));
-    vue.onClose();
-  } catch (failure) {
-    if (!sessionToujours(session)) return;
-    const { message, reponsePerdue } = lireRefusAnnulation(failure, t);
-    if (reponsePerdue) ports.rafraichir();
-    vue.montrerRefus(message);
-    ports.rafraichirApercu(betId);
-  }
-}
+  lateToast: (outcome) =>
+    outcome.type === 'done'
+      ? { type: 'success', message: texteDuPariAnnule(outcome.answer.refundedAmount) }
+      : { type: 'error', message: texteDuRefusDAnnulation(outcome) ?? '' },
+};

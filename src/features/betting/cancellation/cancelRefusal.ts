@@ -1,13 +1,13 @@
 import type { TFunction } from 'i18next';
 import { ApiRequestError } from '#/core/api/apiErrors';
+import { isRefusal } from '#/core/money/outcome';
 import { OfflineError } from '#/core/network/useOfflineMutation';
-import { estUnRefus } from '#/features/betting/rules/placementRefusal';
 import { cleRefusMultiIssues } from '#/features/betting/rules/refusalKeys';
 
 /** What to say of a cancellation that failed. With a lost answer it may have happened all the same. */
 export function lireRefusAnnulation(failure: unknown, t: TFunction): { message: string; reponsePerdue: boolean } {
   if (failure instanceof OfflineError) return { message: t('bets.cancelOffline'), reponsePerdue: false };
-  if (!(failure instanceof ApiRequestError) || !estUnRefus(failure)) {
+  if (!(failure instanceof ApiRequestError) || !isRefusal(failure)) {
     return { message: t('refonte.pari.annulation.verification'), reponsePerdue: true };
   }
   const key = cleRefusMultiIssues(failure);

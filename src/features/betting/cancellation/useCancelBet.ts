@@ -1,28 +1,34 @@
-import { useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
-import { useOfflineMutation } from '#/core/network/useOfflineMutation';
-import { cancelBet } from '#/features/betting/betsApi';
-import { useEnvoiUnique } from '#/features/betting/placement/singleFlight';
-import { annulerPari, portsDAnnulation } from './cancelPlacedBet';
+import { useMoneyIntention } from '#/core/money/useMoneyIntention';
+import { type BetCancelled, cancelBet } from '#/features/betting/betsApi';
+import { type AnnulationDemandee, annulationDePari, texteDuRefusDAnnulation } from './cancelPlacedBet';
 
-/**
- * Cancels bets on one event. `annuler` does all of it; `envoyer` and `rafraichir` are for a sheet that tells the member
- * in its own way.
- */
-export function useCancelBet(eventId: string | null | undefined, onClose: () => void) {
-  const client = useQueryClient();
-  const { t } = useTranslation();
-  const { enCours, executer } = useEnvoiUnique();
-  const [refus, setRefus] = useState<string | null>(null);
-  const { mutateAsync: envoyer } = useOfflineMutation({ mutationFn: cancelBet, requiresNetwork: true });
-  const ports = portsDAnnulation({ client, eventId, t, envoyer });
+export interface SuitesDAnnulation {
+  /** The request, with its idempotency key. */
+  envoyer?: ((betId: string, key: string) => Promise<BetCancelled>) | undefined;
+  /** The bet is cancelled: the caller says so and closes the sheet. In hundredths of a ZUV. */
+  onAnnule: (refundedAmount: number) => void;
+  /** The answer was lost: the bet may be cancelled all the same. */
+  onRelire?: (() => void) | undefined;
+}
 
-  const annuler = (betId: string | null | undefined) =>
-    executer(async () => {
-      if (!betId) return;
-      setRefus(null);
-      await annulerPari(betId, ports, { montrerRefus: setRefus, onClose });
-    });
-  return { enCours, refus, annuler, oublierRefus: () => setRefus(null), envoyer, rafraichir: ports.rafraichir };
+/** The cancellation that a sheet offers; null while it offers none. */
+export function useCancelBet(pari: AnnulationDemandee | null, suites: SuitesDAnnulation) {
+  const { envoyer = cancelBet, onAnnule, onRelire } = suites;
+  const { isSending, outcome, submit } = useMoneyIntention<AnnulationDemandee, BetCancelled>(
+    { ...annulationDePari, send: ({ betId }, key) => envoyer(betId, key) },
+    {
+      subject: pari?.betId ?? null,
+      onOutcome: (fin, { isShown }) => {
+        if (fin.type === 'unknown') onRelire?.();
+        if (fin.type === 'done' && isShown) onAnnule(fin.answer.refundedAmount);
+      },
+    },
+  );
+  return {
+    enCours: isSending,
+    refus: texteDuRefusDAnnulation(outcome),
+    annuler: () => {
+      if (pari) submit(pari);
+    },
+  };
 }

@@ -1,13 +1,9 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
-import { formatZuv } from '#/core/format/amounts';
-import { generationDeSession, sessionToujours } from '#/core/session/generation';
-import { poserSoldeServi } from '#/core/session/servedBalance';
 import { toast } from '#/core/toast';
 import { MESURES_V2 } from '#/design/tokens/layout';
-import { useCancelBet } from '#/features/betting/cancellation/useCancelBet';
+import { texteDuPariAnnule } from '#/features/betting/cancellation/cancelPlacedBet';
 import { estVivant } from '#/features/betting/model/betStakes';
 import { enFace } from '#/features/betting/myBets/card/enFace';
 import type { Bet } from '#/features/betting/rules/bet';
@@ -24,22 +20,12 @@ const annulable = (bet: Bet, now: number) =>
 /** Takes the bet back, as long as bets are open. */
 export function AnnulationDuPari({ bet, maintenant }: { bet: Bet; maintenant: number }) {
   const { t } = useTranslation();
-  const client = useQueryClient();
   const [ouverte, setOuverte] = useState(false);
   const fermer = () => setOuverte(false);
-  const { envoyer, rafraichir } = useCancelBet(bet.event?.id ?? bet.eventId, fermer);
   const { avatar } = enFace(bet, t);
-
-  const annuler = async (betId: string) => {
-    const session = generationDeSession();
-    const reponse = await envoyer(betId);
-    if (sessionToujours(session)) poserSoldeServi(client, reponse.newBalance);
-    return reponse;
-  };
   const confirmer = (rendu: number) => {
     fermer();
-    rafraichir();
-    toast.success(t('refonte.pari.annulation.succes', { montant: formatZuv(rendu) }));
+    toast.success(texteDuPariAnnule(rendu));
   };
   return (
     <>
@@ -55,10 +41,9 @@ export function AnnulationDuPari({ bet, maintenant }: { bet: Bet; maintenant: nu
       <FeuilleAnnulationPari
         adversaire={avatar?.pseudo}
         betId={bet.id}
-        envoyer={annuler}
+        eventId={bet.event?.id ?? bet.eventId}
         onAnnule={confirmer}
         onClose={fermer}
-        onRelire={rafraichir}
         visible={ouverte}
       />
     </>

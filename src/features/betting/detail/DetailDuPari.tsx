@@ -9,6 +9,7 @@ import { finDeContestation, peutContester } from '#/features/betting/model/dispu
 import { etapesProgression } from '#/features/betting/model/progression';
 import { ContestationDuPari } from '#/features/betting/myBets/list/ContestationDuPari';
 import type { Bet } from '#/features/betting/rules/bet';
+import { MatchChatDoors } from '#/features/chat/match/MatchChatDoors';
 import { useOuvrirProfil } from '#/features/chat/useOuvrirProfil';
 import { useMaintenantMinute } from '#/features/events/list/useMaintenantMinute';
 import { TexteV2 } from '#/ui/text/TexteV2';
@@ -42,6 +43,7 @@ export function DetailDuPari({ bet, navigation }: DetailDuPariProps) {
       {fin ? <ContesterCePari fin={fin} maintenant={maintenant} onPress={() => setConteste(true)} /> : null}
       <Titre texte={t('betDetail.suivi')} />
       <ProgressionV2 etapes={etapesProgression(bet, t, bet.event?.resultAvailableAt)} onAdversaire={ouvrirProfil} />
+      <MatchChatDoors matches={bet.matches} />
       <Titre texte={t('betDetail.recu')} />
       <ChiffresDuPari bet={bet} />
       <AnnulationDuPari bet={bet} maintenant={maintenant} />

@@ -1,6 +1,6 @@
 import { sum } from '#/core/sum';
 import type { Bet } from '#/features/betting/rules/bet';
-import { calculatePotentialGain, matchedAmount } from '#/features/betting/rules/gains';
+import { announcedGain, matchedAmount } from '#/features/betting/rules/gains';
 import { LIVE_BET_STATUSES } from '#/features/betting/rules/myBetsOnEvent';
 
 // Amounts are in hundredths of a ZUV.
@@ -39,7 +39,7 @@ export interface SyntheseDesParis {
 export function syntheseDesParis(bets: readonly Bet[], balance?: number | null): SyntheseDesParis {
   const enJeu = sum(bets.map(miseRetenue));
   const parts = bets.map(partsDuPari);
-  const gains = bets.flatMap((bet) => calculatePotentialGain(bet) ?? []);
+  const gains = bets.flatMap((bet) => announcedGain(bet) ?? []);
   const total = enJeu + (balance ?? 0);
   return {
     enJeu,

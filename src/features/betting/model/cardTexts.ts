@@ -2,7 +2,13 @@ import type { TFunction } from 'i18next';
 import { minusculeInitiale } from '#/core/format/amounts';
 import { type DateLue, dateCourte, instantDe, jourRelatif } from '#/core/format/dates';
 import type { Bet } from '#/features/betting/rules/bet';
-import { calculatePotentialGain, getInPlayStake } from '#/features/betting/rules/gains';
+import {
+  announcedGain,
+  estPariMarche,
+  getInPlayStake,
+  matchedAmount,
+  pooledAmount,
+} from '#/features/betting/rules/gains';
 import { resolveBetOriginKind } from '#/features/betting/rules/matchState';
 import { estRendu, estVivant } from './betStakes';
 
@@ -23,14 +29,17 @@ export function piedDeCarte(bet: Bet): PiedDeCarte {
   const result = { libelle: 'resultat', signe: true, auMoins: false, vert: false } as const;
   if (bet.status === 'WON') {
     return bet.winAmount == null
-      ? { ...result, montant: calculatePotentialGain(bet) }
+      ? { ...result, montant: announcedGain(bet) }
       : { ...result, montant: bet.winAmount - getInPlayStake(bet), vert: true };
   }
   if (bet.status === 'LOST') return { ...result, montant: -getInPlayStake(bet) };
   if (estRendu(bet)) return { ...result, montant: bet.amountRefunded ?? bet.amount, signe: false };
-  const auMoins = bet.status === 'PENDING';
-  return { ...result, libelle: 'gain', montant: calculatePotentialGain(bet), auMoins };
+  const auMoins = bet.status === 'PENDING' && !estPariMarche(bet) && pooledAmount(bet) === 0;
+  return { ...result, libelle: 'gain', montant: announcedGain(bet), auMoins };
 }
+
+/** Nobody has taken any of the stake: its floor holds only if somebody does. */
+export const gainSousCondition = (bet: Bet) => piedDeCarte(bet).auMoins && matchedAmount(bet) === 0;
 
 export function libelleOrigine(bet: Bet, t: TFunction): string {
   const { groupName, opponentUsername } = bet;

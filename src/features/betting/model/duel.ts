@@ -1,6 +1,6 @@
 import type { TFunction } from 'i18next';
 import type { Bet } from '#/features/betting/rules/bet';
-import { estPariMarche, matchedAmount } from '#/features/betting/rules/gains';
+import { estPariMarche, matchedAmount, pooledAmount } from '#/features/betting/rules/gains';
 import { deriveBetMatchState } from '#/features/betting/rules/matchState';
 import { binaryOppositeIssue } from '#/features/events/eventOutcomes';
 
@@ -43,7 +43,8 @@ export function resolveVsRight(bet: Bet, detail?: Pick<Bet, 'opponents'> | null)
   }
   if (opponentUsername) return { kind: 'named', username: opponentUsername };
   if (matches.length === 0) {
-    if (status === 'POOLED') return { kind: 'pool' };
+    // A bet that has ended no longer says so by its status.
+    if (pooledAmount(bet) > 0) return { kind: 'pool' };
     return status === 'PENDING' ? { kind: 'empty' } : SOMEBODY;
   }
   const met = new Map<string, Face>();

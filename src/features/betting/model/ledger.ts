@@ -1,12 +1,13 @@
 import type { TFunction } from 'i18next';
 import { formatZuv } from '#/core/format/amounts';
 import type { Bet } from '#/features/betting/rules/bet';
+import { pooledAmount } from '#/features/betting/rules/gains';
 import { partsDuPari } from './betStakes';
-import { piedDeCarte } from './cardTexts';
+import { gainSousCondition, piedDeCarte } from './cardTexts';
 
 /** One line of a bet's figures: what it is, and how much. */
 interface LigneDuPari {
-  cle: 'mise' | 'prise' | 'attente' | 'retenue' | 'rendu' | 'commission' | 'resultat';
+  cle: 'mise' | 'prise' | 'pot' | 'attente' | 'retenue' | 'rendu' | 'commission' | 'resultat';
   libelle: string;
   valeur: string;
   /** Money won for certain. */
@@ -33,9 +34,12 @@ function returned(bet: Bet, t: TFunction): LigneDuPari[] {
 function shares(bet: Bet, t: TFunction): LigneDuPari[] {
   const { pris, attente } = partsDuPari(bet);
   const { amountRefunded = 0 } = bet;
+  const pot = Math.min(pris, pooledAmount(bet));
+  const enFace = pris - pot;
   const lines = [
     // A stake that was taken whole says so by itself.
-    { cle: 'prise', libelle: t('refonteV2.mesParis.registre.prise'), amount: pris < bet.amount ? pris : 0 },
+    { cle: 'prise', libelle: t('refonteV2.mesParis.registre.prise'), amount: enFace < bet.amount ? enFace : 0 },
+    { cle: 'pot', libelle: t('bets.matchStatePooled'), amount: pot },
     { cle: 'attente', libelle: t('refonteV2.mesParis.registre.enAttente'), amount: attente },
     { cle: 'rendu', libelle: t('refonteV2.mesParis.registre.rendu'), amount: amountRefunded },
   ] as const;
@@ -56,7 +60,10 @@ function outcome(bet: Bet, t: TFunction): LigneDuPari {
   const { libelle, montant, vert, auMoins } = piedDeCarte(bet);
   const name = bet.status === 'LOST' ? 'perte' : libelle === 'gain' ? 'gainSiGagne' : 'gainNet';
   const valeur = auMoins && montant !== null ? `${t('refonte.pari.auMoins')} ${signed(montant)}` : signed(montant);
-  return { cle: 'resultat', libelle: t(`refonteV2.mesParis.registre.${name}`), valeur, gain: vert, total: true };
+  const key = gainSousCondition(bet)
+    ? 'refonte.pari.gainNetAvecAdversaire'
+    : (`refonteV2.mesParis.registre.${name}` as const);
+  return { cle: 'resultat', libelle: t(key), valeur, gain: vert, total: true };
 }
 
 /** The figures of a bet, from the stake to what it brought or may bring. */

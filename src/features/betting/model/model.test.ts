@@ -14,9 +14,9 @@ const awa = { id: 'u1', username: 'awa' };
 const malo = { id: 'u2', username: 'malo' };
 
 test.each<[string, Partial<Bet>, pris: number, attente: number, duel: object]>([
-  ['taken in part', { amountPool: 400 }, 400, 600, { kind: 'partial', fillRatio: 0.4 }],
+  ['taken in part', { amountP2PIntra: 400 }, 400, 600, { kind: 'partial', fillRatio: 0.4 }],
   ['matched, its parts unknown', { status: 'MATCHED', amountRefunded: 200 }, 800, 0, { kind: 'matched' }],
-  ['taken beyond its stake', { amountPool: 1200 }, 1000, 0, { kind: 'matched', fillRatio: null }],
+  ['taken beyond its stake', { amountP2PIntra: 1200 }, 1000, 0, { kind: 'matched', fillRatio: null }],
   ['half gone back', { amountRefunded: 300 }, 0, 700, { kind: 'wait', oppIssue: 'B' }],
   ['over', { status: 'CANCELLED', issue: 'O2' }, 0, 1000, { kind: 'voidNeutral', oppIssue: null }],
 ])('the parts of a bet: %s', (_case, fields, pris, attente, duel) => {
@@ -25,7 +25,7 @@ test.each<[string, Partial<Bet>, pris: number, attente: number, duel: object]>([
 });
 
 test('the bets in play together', () => {
-  const bets = [bet({ amount: 2500, amountRefunded: 500, potentialWin: null }), bet({ amountPool: 1000 })];
+  const bets = [bet({ amount: 2500, amountRefunded: 500, potentialWin: null }), bet({ amountP2PIntra: 1000 })];
   expect(syntheseDesParis(bets, 7000)).toEqual({
     enJeu: 3000,
     nombre: 2,
@@ -57,7 +57,7 @@ test.each<[Partial<Bet>, object]>([
   ],
   [{ status: 'WON' }, { montant: 900, vert: false }],
   [
-    { status: 'LOST', amountPool: 600 },
+    { status: 'LOST', amountP2PIntra: 600 },
     { montant: -600, signe: true },
   ],
   [{ status: 'REFUNDED' }, { montant: 1000, signe: false }],
@@ -74,7 +74,7 @@ test.each<[Partial<Bet>, object]>([
 test.each<[string, Partial<Bet>, string]>([
   ['nobody yet', {}, "Personne pour l'instant"],
   ['nobody yet on the market', { event: market }, "Personne pour l'instant"],
-  ['a lot', { event: market, amountPool: 1 }, 'Plusieurs adversaires'],
+  ['a lot', { event: market, amountP2PIntra: 1 }, 'Plusieurs adversaires'],
   ['the pool', { status: 'POOLED' }, 'Le pot commun'],
   ['a friend', { opponentUsername: 'awa', matches: [{ opponent: malo }] }, 'awa'],
   ['one of many matches', { matches: [{ opponent: awa }, { opponent: awa }] }, 'awa'],
@@ -102,7 +102,7 @@ test('where from, and when', () => {
 test.each<[string, Partial<Bet>, string[]]>([
   [
     'waiting in part',
-    { amount: 500_000, amountPool: 200_000, potentialWin: 390_000, potentialCommission: 10_000 },
+    { amount: 500_000, amountP2PIntra: 200_000, potentialWin: 390_000, potentialCommission: 10_000 },
     [
       `Ta mise 5${FINE}000 ZUV`,
       `Prise en face 2${FINE}000 ZUV`,
@@ -118,8 +118,18 @@ test.each<[string, Partial<Bet>, string[]]>([
   ],
   [
     'lost',
-    { amount: 500_000, status: 'LOST', amountPool: 500_000 },
+    { amount: 500_000, status: 'LOST', amountP2PIntra: 500_000 },
     [`Ta mise 5${FINE}000 ZUV`, `Perdu ${MOINS}5${FINE}000 ZUV`],
+  ],
+  [
+    'waiting on many outcomes',
+    { amount: 500_000, status: 'PENDING', event: { pricingMode: 'MARKET' } },
+    ['Ta mise 5\u202F000 ZUV', 'En attente 5\u202F000 ZUV', 'Commission si tu gagnes —', 'Gain net possible —'],
+  ],
+  [
+    'in the common pot',
+    { amount: 500_000, status: 'POOLED' },
+    ['Ta mise 5\u202F000 ZUV', 'Au pot commun 5\u202F000 ZUV', 'Commission si tu gagnes —', 'Gain net possible —'],
   ],
 ])('the figures of a bet that is %s', (_case, fields, lines) => {
   expect(registreDuPari(bet(fields), t).map(({ libelle, valeur }) => `${libelle} ${valeur}`)).toEqual(lines);

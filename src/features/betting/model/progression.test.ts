@@ -53,7 +53,7 @@ test.each<[string, Partial<Bet>, string[]]>([
   ],
   [
     'matched by nobody known',
-    { status: 'MATCHED', amountPool: 1 },
+    { status: 'MATCHED', amountP2PIntra: 1 },
     ["Pari apparié / Ton adversaire s'affiche bientôt", '[Résultat à venir]'],
   ],
   [
@@ -69,6 +69,11 @@ test.each<[string, Partial<Bet>, string[]]>([
     'refunded from the pool',
     { status: 'REFUNDED', matchedAt: 'soon', updatedAt: at('15:00') },
     ["Pari apparié / Ton adversaire s'affiche bientôt", 'Pari remboursé / 1 mai à 15:00'],
+  ],
+  [
+    'won from the pool',
+    { status: 'WON', amountPool: 1, resolvedAt: at('16:00'), event: { issueA: 'Oui', winningIssue: 'A' } },
+    ['Entré au pot commun', 'Pari gagné / Résultat : Oui · 1 mai à 16:00'],
   ],
   ['won', { status: 'WON', resolvedAt: at('16:00') }, ['Pari gagné / 1 mai à 16:00']],
 ])('the life of a bet %s', (_case, fields, steps) => {

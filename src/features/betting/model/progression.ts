@@ -2,7 +2,9 @@ import type { TFunction } from 'i18next';
 import { formatZuv } from '#/core/format/amounts';
 import { formatHeure, formatJour, formatJourCourt, instantDe } from '#/core/format/dates';
 import type { Bet } from '#/features/betting/rules/bet';
-import { estPariMarche } from '#/features/betting/rules/gains';
+import { estPariMarche, pooledAmount } from '#/features/betting/rules/gains';
+import type { Event } from '#/features/events/event';
+import { libelleIssueGagnante } from '#/features/events/eventOutcomes';
 import { estVivant, partsDuPari } from './betStakes';
 
 /** Whether opponents are named without what they took. */
@@ -115,10 +117,12 @@ function engagement(bet: Bet, t: TFunction): EtapeDuPari[] {
     const nom = t('refonteV2.mesParis.unAdversaire');
     steps.push({ cle: 'adversaire-masque', nom, texte: t('refonteV2.mesParis.aPrisUnePart'), faite: true });
   }
-  if (steps.length > 0) return steps;
-  if (bet.status === 'POOLED') {
-    return [{ cle: 'pot', texte: t('bets.statusPooled'), sousTexte: dateEtHeure(bet.matchedAt, t), faite: true }];
+  if (pooledAmount(bet) > 0) {
+    // With opponents, the time is that of the first of them.
+    const sousTexte = steps.length > 0 ? undefined : dateEtHeure(bet.matchedAt, t);
+    steps.push({ cle: 'pot', texte: t('bets.statusPooled'), sousTexte, faite: true });
   }
+  if (steps.length > 0) return steps;
   const sousTexte = when ?? t('bets.matchedIdentifying');
   return [{ cle: 'apparie', texte: t('bets.betMatchedAt'), sousTexte, faite: true }];
 }
@@ -147,7 +151,9 @@ function ending(bet: Bet, t: TFunction, resultatAttendu: Time): EtapeDuPari[] {
   if (isReturned || resolvedAt) {
     const texte = t(status in FINS ? FINS[status as keyof typeof FINS] : 'bets.betResolved');
     const when = isReturned ? (resolvedAt ?? updatedAt) : resolvedAt;
-    return [{ cle: 'fin', texte, sousTexte: dateEtHeure(when, t), faite: true }];
+    const issue = bet.event && status !== 'CANCELLED' ? libelleIssueGagnante(bet.event as Event) : null;
+    const notes = [issue && t('betDetail.issueGagnante', { issue }), dateEtHeure(when, t)];
+    return [{ cle: 'fin', texte, sousTexte: notes.filter(Boolean).join(' · ') || undefined, faite: true }];
   }
   if (!estVivant(bet)) return [];
   if (!resultatAttendu) return [{ cle: 'resultat', texte: t('bets.waitingResult'), faite: false }];

@@ -32,9 +32,9 @@ export interface PariEnLot {
   type: 'lot';
   betId: string;
   mise: number;
-  /** What the lot pays if the outcome wins, stake included. */
-  potentialWin: number;
-  participants: number;
+  /** What the lot pays if the outcome wins, stake included. Both null until the bet's record is there. */
+  potentialWin: number | null;
+  participants: number | null;
 }
 
 export interface PariRefuse {

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
@@ -15,6 +15,9 @@ import { definirPoolParDefaut, usePreferencesPari } from './betPreferences';
 import { MODES_DE_POT } from './modesDePot';
 import { SeuilParDefaut } from './SeuilParDefaut';
 
+/** The ruler stays in sight under the number field. */
+const SOUS_LE_CHAMP = 96;
+
 /** What becomes of stakes that nobody takes, unless a bet says otherwise. Each choice is stored at once. */
 export function PagePotCommun({ onRetour }: { onRetour: () => void }) {
   const { t } = useTranslation();
@@ -27,8 +30,10 @@ export function PagePotCommun({ onRetour }: { onRetour: () => void }) {
   return (
     <View style={[styles.page, { backgroundColor: p.page }]} testID="pot-commun-screen">
       <BarreGrandTitre fond={p.page} onBack={onRetour} scrollY={scrollY} titre={titre} />
-      <Animated.ScrollView
+      <KeyboardAwareScrollView
+        bottomOffset={SOUS_LE_CHAMP}
         contentContainerStyle={{ paddingTop: haut, paddingBottom: MESURES_V2.sections + bottom }}
+        keyboardShouldPersistTaps="handled"
         onScroll={scrollHandler}
         scrollEventThrottle={16}
         showsVerticalScrollIndicator={false}
@@ -58,7 +63,7 @@ export function PagePotCommun({ onRetour }: { onRetour: () => void }) {
         <TexteV2 couleur={p.texteTertiaire} style={styles.note} typo="meta">
           {t('settings.poolScreen.footer')}
         </TexteV2>
-      </Animated.ScrollView>
+      </KeyboardAwareScrollView>
     </View>
   );
 }

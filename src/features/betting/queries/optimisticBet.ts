@@ -4,7 +4,7 @@ import type { Event } from '#/features/events/event';
 
 /** The bet as it can be shown before the server has answered. */
 export function pariOptimiste(event: Event, issue: string, amount: number, userId: string): Bet {
-  const { id, title, category, subcategory, thematic, imageUrl, closesAt, status } = event;
+  const { id, title, category, subcategory, thematic, imageUrl, closesAt, status, pricingMode, outcomes } = event;
   const { issueA, issueB, issueAIconUrl, issueBIconUrl, issueAIcon, issueBIcon } = event;
   return {
     id: makeOptimisticId(),
@@ -15,7 +15,7 @@ export function pariOptimiste(event: Event, issue: string, amount: number, userI
     userId,
     createdAt: new Date().toISOString(),
     event: {
-      ...{ id, title, category, subcategory, thematic, imageUrl, closesAt, status },
+      ...{ id, title, category, subcategory, thematic, imageUrl, closesAt, status, pricingMode, outcomes },
       ...{ issueA, issueB, issueAIconUrl, issueBIconUrl, issueAIcon, issueBIcon },
     },
   };

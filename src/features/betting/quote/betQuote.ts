@@ -1,5 +1,6 @@
 import { apiClient } from '#/core/api/apiClient';
 import { path } from '#/core/api/path';
+import { fieldsOf, isRow } from '#/core/api/servedRows';
 
 /** What a stake would pay, as the server works it out. Amounts are in hundredths of a ZUV. */
 export interface BetQuote {
@@ -23,5 +24,6 @@ export interface BetQuote {
 export async function getBetQuote(eventId: string, outcome: string, amount: number): Promise<BetQuote> {
   const params = { outcome, amount: Math.round(amount) };
   const { data } = await apiClient.get<BetQuote>(path`/events/${eventId}/bet-quote`, { params });
+  if (!isRow(fieldsOf(data).quote)) throw new Error('The answer holds no quote');
   return data;
 }

@@ -36,3 +36,17 @@ export function calculatePotentialGain(bet: Bet, rate = DEFAULT_COMMISSION_RATE)
   const payout = calculatePotentialWin(bet, rate);
   return payout === null ? null : payout - getInPlayStake(bet);
 }
+
+/** The part of the stake in the common pot, which pays by everybody's stakes and has no floor. */
+export function pooledAmount(bet: Bet): number {
+  const { status, amount, amountPool = 0 } = bet;
+  if (status === 'POOLED') return amountPool || amount;
+  // On events of many outcomes, the parts may be those of a lot.
+  return estPariMarche(bet) ? 0 : amountPool;
+}
+
+/** The net gain that a member may be told. The doubled stake stands in for the server's figure in a duel alone. */
+export function announcedGain(bet: Bet): number | null {
+  const isDuel = !estPariMarche(bet) && pooledAmount(bet) === 0;
+  return isDuel || bet.potentialWin ? calculatePotentialGain(bet) : null;
+}

@@ -1,4 +1,5 @@
 import { getErrorStatus } from '#/core/api/apiErrors';
+import { isRefusal } from '#/core/money/outcome';
 import { codeErreurApi, messageErreurApi } from './apiRefusal';
 
 const CODES = {
@@ -42,19 +43,10 @@ const BY_MESSAGE: readonly (readonly [RegExp, BetPlacementRefusal])[] = [
   [/minimum/i, 'min_amount'],
 ];
 
-// Signed out, too slow, too many: none of them says what became of an earlier attempt of the same request.
-const SAYS_NOTHING = [401, 408, 429];
-
-/** Whether the server has refused a request for good. Anything else may have been done all the same. */
-export function estUnRefus(failure: unknown): boolean {
-  const status = getErrorStatus(failure);
-  return status !== undefined && status >= 400 && status < 500 && !SAYS_NOTHING.includes(status);
-}
-
 export function classifyBetPlacementError(failure: unknown): BetPlacementRefusal {
   const known = BY_CODE.get(codeErreurApi(failure) ?? '');
   if (known) return known;
-  if (!estUnRefus(failure)) return 'indeterminate';
+  if (!isRefusal(failure)) return 'indeterminate';
   if (getErrorStatus(failure) !== 400) return 'rejected';
   const message = messageErreurApi(failure);
   return BY_MESSAGE.find(([pattern]) => pattern.test(message))?.[1] ?? 'rejected';

@@ -1,6 +1,6 @@
 import { sum } from '#/core/sum';
 import type { Bet } from '#/features/betting/rules/bet';
-import { calculatePotentialGain, getInPlayStake, matchedAmount } from '#/features/betting/rules/gains';
+import { announcedGain, getInPlayStake, matchedAmount, pooledAmount } from '#/features/betting/rules/gains';
 import { LIVE_BET_STATUSES } from '#/features/betting/rules/myBetsOnEvent';
 
 /** Where a stake lies, in the order of display. */
@@ -14,7 +14,11 @@ export interface RangeeDePot {
   type: TypeDePot;
   montant: number;
   apparie: number;
+  /** Of `apparie`, what lies in the common pot. */
+  auPot: number;
   enAttente: number;
+  /** Of `enAttente`, what is back on the balance. */
+  rendu: number;
   /** Of the league. */
   nom: string | null;
   adversaire: string | null;
@@ -46,7 +50,7 @@ function typeDePot({ origin, wallBetId, groupId }: Bet): TypeDePot {
   return origin === 'CHALLENGE' ? 'defi' : 'commun';
 }
 
-/** Bets of the common pot make one row, and so do those of each league. */
+/** Public bets make one row, and so do those of each league. */
 function cleDePot(type: TypeDePot, { id, groupId, groupName }: Bet): string {
   if (type === 'commun') return type;
   return `${type}:${type === 'ligue' ? (groupId ?? groupName ?? '') : id}`;
@@ -60,7 +64,9 @@ function rowOf(bet: Bet): RangeeDePot {
     type,
     montant: bet.amount,
     apparie,
+    auPot: Math.min(apparie, pooledAmount(bet)),
     enAttente: bet.amount - apparie,
+    rendu: bet.amountRefunded ?? 0,
     nom: (type === 'ligue' && bet.groupName) || null,
     adversaire: bet.opponentUsername ?? bet.matchedWith?.user?.username ?? null,
     betId: bet.id,
@@ -71,12 +77,14 @@ function rowsOf(bets: readonly Bet[]): RangeeDePot[] {
   const rows = new Map<string, RangeeDePot>();
   for (const row of bets.map(rowOf)) {
     const known = rows.get(row.cle);
-    const { montant = 0, apparie = 0, enAttente = 0 } = known ?? {};
+    const { montant = 0, apparie = 0, auPot = 0, enAttente = 0, rendu = 0 } = known ?? {};
     rows.set(row.cle, {
       ...(known ?? row),
       montant: montant + row.montant,
       apparie: apparie + row.apparie,
+      auPot: auPot + row.auPot,
       enAttente: enAttente + row.enAttente,
+      rendu: rendu + row.rendu,
     });
   }
   return [...rows.values()].sort((a, b) => POTS.indexOf(a.type) - POTS.indexOf(b.type) || b.montant - a.montant);
@@ -93,7 +101,7 @@ export function positionSurLEvenement(bets: Bets, eventId: string): EventPositio
   const issue = mainOutcome(live);
   if (issue === undefined) return null;
   const held = live.filter((bet) => bet.issue === issue);
-  const gains = held.flatMap((bet) => (matchedAmount(bet) > 0 ? (calculatePotentialGain(bet) ?? []) : []));
+  const gains = held.flatMap((bet) => (matchedAmount(bet) > 0 ? (announcedGain(bet) ?? []) : []));
   const contextes = rowsOf(held);
   return {
     issue,
@@ -118,7 +126,8 @@ export function resultatPourMoi(bets: Bets, eventId: string): ResultatPourMoi | 
 
   const returned = ended('CANCELLED', 'REFUNDED');
   if (returned.length === 0) return null;
-  const refunded = (bets: readonly Bet[]) => sum(bets.map(({ amount }) => amount));
+  // A cancellation may have cost a penalty.
+  const refunded = (bets: readonly Bet[]) => sum(bets.map(({ amount, amountRefunded }) => amountRefunded || amount));
   const parContexte = POTS.flatMap((type) => {
     const inPot = returned.filter((bet) => typeDePot(bet) === type);
     return inPot.length > 0 ? { type, montant: refunded(inPot) } : [];

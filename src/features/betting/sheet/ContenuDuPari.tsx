@@ -57,21 +57,22 @@ export function ContenuDuPari({ feuille }: { feuille: FeuilleDuPariEnCours }) {
     case 'verification':
       return (
         <>
-          <PageVerification estDefi={estDefi} ligues={ligues} pari={pari} />
+          {envoi.demande ? <PageVerification demande={envoi.demande} enCours={envoi.enCours} /> : null}
           {pari.compris || estDefi ? null : <OuVaLaMise onPress={() => ouvrir('pot')} />}
           <PlaceDeLEtat />
         </>
       );
     case 'resultat':
-      return resultat && envoi.tentative && envoi.promesse ? (
+      return resultat && envoi.demande ? (
         <PageResultat
           actions={actions}
+          auPot={detail?.amountPool ?? envoi.auPot}
+          demande={envoi.demande}
           detail={detail}
-          estimation={envoi.promesse}
+          enVerification={envoi.enVerification}
           moi={moi}
           pari={pari}
           resultat={resultat}
-          tentative={envoi.tentative}
         />
       ) : null;
     case 'annulation':
@@ -80,7 +81,7 @@ export function ContenuDuPari({ feuille }: { feuille: FeuilleDuPariEnCours }) {
           adversaire={annulation.adversaire}
           betId={annulation.betId}
           enCours={annulation.enCours}
-          onAnnuler={() => void annulation.annuler(annulation.betId)}
+          onAnnuler={annulation.annuler}
           onGarder={revenir}
           refus={annulation.refus}
         />

@@ -24,7 +24,7 @@ function EnChemin() {
  * What happens to the stake: before the bet leaves, and for as long as the answer takes. It lies over the end of the
  * page, so that it is seen however long the page is.
  */
-export function EtatDeLEnvoi({ enCours }: { enCours: boolean }) {
+export function EtatDeLEnvoi({ enCours, estDefi }: { enCours: boolean; estDefi: boolean }) {
   const { t } = useTranslation();
   const { feuille, texteSecondaire } = useRefonteV2();
   return (
@@ -37,7 +37,7 @@ export function EtatDeLEnvoi({ enCours }: { enCours: boolean }) {
         testID="pari-envoi"
         typo="meta"
       >
-        {enCours ? <EnChemin /> : t('refonte.pari.noteBlocage')}
+        {enCours ? <EnChemin /> : t(estDefi ? 'refonteV2.parier.noteDefi' : 'refonte.pari.noteBlocage')}
       </TexteV2>
     </View>
   );

@@ -6,6 +6,7 @@ import { memberOf, newClient } from '#/core/session/testMember';
 import { ThemeProvider } from '#/design/theme/ThemeProvider';
 import { answers } from '#/features/events/testServer';
 import { i18n } from '#/i18n/i18n';
+import { GARDE_DE_PAGE_MS } from '#/ui/sheets/useGardeDePage';
 import { FeuilleAnnulationPari } from './FeuilleAnnulationPari';
 
 const envoyer = jest.fn();
@@ -37,7 +38,7 @@ async function open() {
     />
   );
   const { rerender } = await render(sheet(), { wrapper });
-  await act(() => jest.advanceTimersByTimeAsync(10));
+  await act(() => jest.advanceTimersByTimeAsync(GARDE_DE_PAGE_MS));
   return (visible: boolean) => rerender(sheet({ visible }));
 }
 
@@ -61,7 +62,7 @@ test('one press is one cancellation, and nobody leaves before its answer', async
   await confirm();
   await confirm();
   await fireEvent.press(screen.getByTestId('feuille-voile', { includeHiddenElements: true }));
-  expect(envoyer.mock.calls).toEqual([['b1']]);
+  expect(envoyer.mock.calls).toEqual([['b1', expect.any(String)]]);
   expect(onClose).not.toHaveBeenCalled();
 
   answer({ refundedAmount: 140_000 });

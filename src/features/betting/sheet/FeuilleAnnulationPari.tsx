@@ -1,58 +1,38 @@
-import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import type { BetCancelled } from '#/features/betting/betsApi';
-import { lireRefusAnnulation } from '#/features/betting/cancellation/cancelRefusal';
-import { useEnvoiUnique } from '#/features/betting/placement/singleFlight';
+import { type SuitesDAnnulation, useCancelBet } from '#/features/betting/cancellation/useCancelBet';
 import { EtapeAnnulation } from '#/features/betting/steps/EtapeAnnulation';
 import { FeuilleParier } from './FeuilleParier';
 
-interface FeuilleAnnulationPariProps {
+interface FeuilleAnnulationPariProps extends SuitesDAnnulation {
   visible: boolean;
   betId: string;
+  eventId?: string | null | undefined;
   /** The opponent's name. */
-  adversaire?: string | null;
-  envoyer: (betId: string) => Promise<BetCancelled>;
-  /** The bet is cancelled: the caller closes the sheet. In hundredths of a ZUV. */
-  onAnnule: (refundedAmount: number) => void;
-  /** The answer was lost: the bet may be cancelled all the same. */
-  onRelire: () => void;
+  adversaire?: string | null | undefined;
   onClose: () => void;
 }
 
 /** Cancels a bet from its own page. */
 export function FeuilleAnnulationPari(props: FeuilleAnnulationPariProps) {
-  const { visible, betId, adversaire, envoyer, onAnnule, onRelire, onClose } = props;
+  const { visible, betId, eventId, adversaire, onClose, ...suites } = props;
   const { t } = useTranslation();
-  const { enCours, executer } = useEnvoiUnique();
-  const [essai, setEssai] = useState<{ visible: boolean; refus: string | null }>({ visible, refus: null });
-  if (essai.visible !== visible) setEssai({ visible, refus: null });
-
-  const annuler = async () => {
-    setEssai((avant) => ({ ...avant, refus: null }));
-    try {
-      const { refundedAmount } = await envoyer(betId);
-      onAnnule(refundedAmount);
-    } catch (failure) {
-      const { message, reponsePerdue } = lireRefusAnnulation(failure, t);
-      if (reponsePerdue) onRelire();
-      setEssai((avant) => ({ ...avant, refus: message }));
-    }
-  };
-  // Nobody leaves while money is on its way.
-  const fermer = () => {
-    if (!enCours) onClose();
-  };
-
+  const { enCours, refus, annuler } = useCancelBet(visible ? { betId, eventId } : null, suites);
   return (
-    <FeuilleParier occupee={enCours} onClose={fermer} titre={t('refonte.pari.resultat.annuler')} visible={visible}>
+    <FeuilleParier
+      occupee={enCours}
+      onClose={onClose}
+      page="annulation"
+      titre={t('refonte.pari.resultat.annuler')}
+      visible={visible}
+    >
       {visible ? (
         <EtapeAnnulation
           adversaire={adversaire}
           betId={betId}
           enCours={enCours}
-          onAnnuler={() => void executer(annuler)}
-          onGarder={fermer}
-          refus={essai.refus}
+          onAnnuler={annuler}
+          onGarder={onClose}
+          refus={refus}
         />
       ) : null}
     </FeuilleParier>

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { SimpleBottomSheet } from '#/ui/sheets/SimpleBottomSheet';
 import { useApparenceV2 } from '#/ui/sheets/useApparenceV2';
@@ -8,9 +8,11 @@ import { useHauteurTenue } from './useHauteurTenue';
 
 interface FeuilleParierProps extends EnTeteParierProps {
   visible: boolean;
+  /** Names what it shows: another page starts at its top and takes no press at once. */
+  page?: string;
   piedFixe?: ReactNode;
   /** Share of the window. */
-  hauteur?: number;
+  hauteur?: number | undefined;
   /** Keeps that height whatever it shows, for a sheet of several pages. */
   tenue?: boolean;
   sansEntete?: boolean;
@@ -21,6 +23,7 @@ interface FeuilleParierProps extends EnTeteParierProps {
 /** The sheet in which a bet is placed, followed and cancelled. */
 export function FeuilleParier({
   visible,
+  page,
   piedFixe,
   hauteur = 0.92,
   tenue = false,
@@ -31,20 +34,15 @@ export function FeuilleParier({
 }: FeuilleParierProps) {
   const apparence = useApparenceV2();
   const { onClose, onRetour, occupee } = entete;
-  const [cede, setCede] = useState(false);
-  // Pulled down while it can't close, the sheet would stay where the finger left it: it yields a little and comes back.
-  const resister = () => {
-    setCede(true);
-    requestAnimationFrame(() => setCede(false));
-  };
   const { style, surPied } = useHauteurTenue(hauteur, Boolean(piedFixe));
   return (
     <SimpleBottomSheet
       apparence={apparence}
       apresDescente={apresDescente}
       height={hauteur}
-      onClose={occupee ? resister : onClose}
-      onRetourMateriel={occupee ? resister : onRetour}
+      onClose={onClose}
+      onRetourMateriel={onRetour}
+      page={page}
       piedFixe={
         piedFixe ? (
           <EchelleEtendue>
@@ -52,7 +50,8 @@ export function FeuilleParier({
           </EchelleEtendue>
         ) : undefined
       }
-      visible={visible && !cede}
+      verrouillee={occupee}
+      visible={visible}
     >
       <EchelleEtendue>
         <View style={tenue && style}>

@@ -4,9 +4,9 @@ import { formatTaux } from '#/features/betting/placement/betFigures';
 import { DEFAULT_COMMISSION_RATE } from '#/features/betting/rules/stakes';
 import { EtapeChoix } from '#/features/betting/steps/EtapeChoix';
 import { commissionRetenue } from '#/features/betting/steps/gainEstime';
+import { useFenetreCourte } from '#/features/betting/steps/useFenetreCourte';
 import type { JoueurPerche } from '#/ui/outcomes/PercheAvatars';
 import { Alertes } from './Alertes';
-import { useGainDansLePied } from './GainDansLePied';
 import { rappelDe } from './rappelDe';
 import { LIBELLE_DU_POT, siPersonne } from './textesDuPot';
 import type { Preparation } from './usePreparation';
@@ -25,7 +25,7 @@ interface PageChoixProps {
 export function PageChoix({ pari, miseRefusee, moi, estDefi, ligues, onOuvrir }: PageChoixProps) {
   const { t, i18n } = useTranslation();
   const { event, issues, estMulti, mise, estimation, mesParis, solde, ouverts, plancher } = pari;
-  const gainDansLePied = useGainDansLePied();
+  const courte = useFenetreCourte();
   const taux = formatTaux((estimation.tauxBp ?? DEFAULT_COMMISSION_RATE * 10_000) / 100, i18n.language);
   const libelleCommission = t('refonte.pari.commissionCourte', { taux });
   const tenue = issues.find(({ code }) => code === mesParis?.bettedIssue);
@@ -33,18 +33,20 @@ export function PageChoix({ pari, miseRefusee, moi, estDefi, ligues, onOuvrir }:
   const erreur = () => {
     if (!ouverts || solde === null) return null;
     if (!mise.suffisant) return t('refonteV2.parier.soldeVide', { minimum: formatZuv(plancher) });
+    if (pari.depasseLeSolde) return t('refonteV2.parier.soldeDepasse', { solde: formatZuv(solde) });
     if (pari.etatMise === 'sousMinimum') {
       return t('refonte.pari.miseMinimumErreur', { montant: formatZuv(plancher) });
     }
     return miseRefusee ? t('refonte.pari.refus.autreTexte') : null;
   };
   const commission = { libelle: libelleCommission, valeur: commissionRetenue(estimation.commission) };
+  const pot = {
+    libelle: t(siPersonne(estMulti)),
+    valeur: t(LIBELLE_DU_POT[pari.pool]),
+    onPress: () => onOuvrir('pool'),
+  };
   const options = [
-    {
-      libelle: t(siPersonne(estMulti)),
-      valeur: t(LIBELLE_DU_POT[pari.pool]),
-      onPress: () => onOuvrir('pool'),
-    },
+    ...(courte ? [] : [pot]),
     ...(ligues.length > 0 && !estMulti
       ? [
           {
@@ -62,7 +64,7 @@ export function PageChoix({ pari, miseRefusee, moi, estDefi, ligues, onOuvrir }:
       encart={
         estMulti
           ? { type: 'multi' }
-          : gainDansLePied
+          : courte
             ? null
             : { type: 'binaire', gainNet: estimation.net, commission: estimation.commission, libelleCommission }
       }
@@ -74,18 +76,19 @@ export function PageChoix({ pari, miseRefusee, moi, estDefi, ligues, onOuvrir }:
         inerte: !ouverts || solde === null,
         erreur: erreur(),
         // On a short window each line counts.
-        indication: gainDansLePied ? null : t('refonteV2.parier.indicationReglette', { minimum: formatZuv(plancher) }),
+        indication: courte ? null : t('refonteV2.parier.indicationReglette', { minimum: formatZuv(plancher) }),
         onChange: pari.reglerMise,
       }}
       moi={moi}
       noteDejaMise={
-        tenue && mesParis
+        tenue && mesParis && !pari.campBarre
           ? t('refonteV2.parier.dejaMise', { montant: formatZuv(mesParis.totalAmount), issue: tenue.libelle })
           : null
       }
       onChoisirIssue={pari.choisirIssue}
-      options={[...(gainDansLePied && !estMulti ? [commission] : []), ...(estDefi ? [] : options)]}
+      options={[...(courte && !estMulti ? [commission] : []), ...(estDefi ? [] : options)]}
       rappel={rappelDe(event, t)}
+      rappelCamp={tenue && pari.campBarre ? t('refonteV2.parier.campBarre', { issue: tenue.libelle }) : null}
       soldeCentimes={solde}
     />
   );

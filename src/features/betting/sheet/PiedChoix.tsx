@@ -2,25 +2,32 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { TEST_IDS } from '#/features/auth/testIds';
+import { useFenetreCourte } from '#/features/betting/steps/useFenetreCourte';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
-import { GainDansLePied, useGainDansLePied } from './GainDansLePied';
+import { DeuxSuites } from './DeuxSuites';
 import type { Preparation } from './usePreparation';
 
 /** What the bet still lacks; null when it can be read back. */
-function ceQuiManque({ ouverts, issue, solde, mise, etatMise }: Preparation) {
+function ceQuiManque({ ouverts, issue, solde, mise, etatMise, depasseLeSolde }: Preparation) {
   if (!ouverts) return 'refonte.pari.refus.parisFermes';
-  if (solde !== null && !mise.suffisant) return 'refonte.pari.refus.solde';
+  if (depasseLeSolde || (solde !== null && !mise.suffisant)) return 'refonte.pari.refus.solde';
   if (!issue) return 'refonteV2.parier.choisirUnCamp';
   return solde === null || etatMise !== 'ok' ? 'refonteV2.parier.verifier' : null;
 }
 
-export function PiedChoix({ pari, onVerifier }: { pari: Preparation; onVerifier: () => void }) {
+interface PiedChoixProps {
+  pari: Preparation;
+  onPool: (() => void) | undefined;
+  onVerifier: () => void;
+}
+
+export function PiedChoix({ pari, onPool, onVerifier }: PiedChoixProps) {
   const { t } = useTranslation();
   const manque = ceQuiManque(pari);
-  const gainDansLePied = useGainDansLePied() && !pari.estMulti;
+  const courte = useFenetreCourte();
   return (
     <View style={styles.pied}>
-      {gainDansLePied ? <GainDansLePied net={pari.estimation.net} /> : null}
+      {courte ? <DeuxSuites onPool={onPool} pari={pari} /> : null}
       <BoutonV2
         desactive={manque !== null}
         libelle={t(manque ?? 'refonteV2.parier.verifier')}
@@ -34,4 +41,4 @@ export function PiedChoix({ pari, onVerifier }: { pari: Preparation; onVerifier:
   );
 }
 
-const styles = StyleSheet.create({ pied: { gap: ESPACES_V2.ml } });
+const styles = StyleSheet.create({ pied: { gap: ESPACES_V2.m } });

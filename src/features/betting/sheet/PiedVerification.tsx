@@ -1,31 +1,57 @@
 import { useTranslation } from 'react-i18next';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { formatZuv } from '#/core/format/amounts';
+import { useRefonteV2 } from '#/design/theme/ModeRefonte';
+import { ESPACES_V2 } from '#/design/tokens/layout';
 import { TEST_IDS } from '#/features/auth/testIds';
+import type { PariDemande } from '#/features/betting/placement/pariDemande';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
+import { TexteV2 } from '#/ui/text/TexteV2';
 import { EtatDeLEnvoi } from './EtatDeLEnvoi';
 
 interface PiedVerificationProps {
-  miseCentimes: number;
-  /** Bets closed while the member was reading. */
-  fermes: boolean;
+  demande: PariDemande;
+  /** What has changed while the member was reading, so that this bet can't leave. */
+  contradiction: string | null;
   enCours: boolean;
-  estDefi: boolean;
   onConfirmer: () => void;
+  onRevoir: () => void;
 }
 
 /** Sends the bet, and says what becomes of it until there is a result. */
-export function PiedVerification({ miseCentimes, fermes, enCours, estDefi, onConfirmer }: PiedVerificationProps) {
+export function PiedVerification({ demande, contradiction, enCours, onConfirmer, onRevoir }: PiedVerificationProps) {
   const { t } = useTranslation();
-  const montant = formatZuv(miseCentimes);
-  const libelle = estDefi ? t('refonteV2.parier.envoyerDefi') : t('refonteV2.parier.miser', { montant });
+  const { erreur } = useRefonteV2();
+  if (contradiction) {
+    return (
+      <View style={styles.arret}>
+        <TexteV2
+          accessibilityRole="alert"
+          align="center"
+          couleur={erreur}
+          testID="pari-contradiction"
+          typo="corpsSerre"
+        >
+          {contradiction}
+        </TexteV2>
+        <BoutonV2
+          libelle={t('refonteV2.parier.revoir')}
+          onPress={onRevoir}
+          pleineLargeur
+          taille="feuille"
+          testID="pari-revoir"
+          variante="encre"
+        />
+      </View>
+    );
+  }
+  const montant = formatZuv(demande.amount);
   return (
     <View>
-      <EtatDeLEnvoi enCours={enCours} />
+      <EtatDeLEnvoi enCours={enCours} estDefi={Boolean(demande.defi)} />
       <BoutonV2
         chargement={enCours}
-        desactive={fermes}
-        libelle={fermes ? t('refonte.pari.refus.parisFermes') : libelle}
+        libelle={demande.defi ? t('refonteV2.parier.envoyerDefi') : t('refonteV2.parier.miser', { montant })}
         onPress={onConfirmer}
         pleineLargeur
         taille="feuille"
@@ -35,3 +61,5 @@ export function PiedVerification({ miseCentimes, fermes, enCours, estDefi, onCon
     </View>
   );
 }
+
+const styles = StyleSheet.create({ arret: { gap: ESPACES_V2.ml } });

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { EchelleEtendue } from '#/ui/text/textScale';
 import { FeuilleDuPari } from './FeuilleDuPari';
 import type { FeuilleDuPariProps } from './useFeuilleDuPari';
 
@@ -13,7 +14,11 @@ export function PlaceBetSheet(props: PlaceBetSheetProps) {
     const numero = ouverture.numero + (nouvelle ? 1 : 0);
     setOuverture({ visible, eventId: visible ? event.id : ouverture.eventId, numero });
   }
-  return <FeuilleDuPari key={ouverture.numero} {...props} />;
+  return (
+    <EchelleEtendue>
+      <FeuilleDuPari key={ouverture.numero} {...props} />
+    </EchelleEtendue>
+  );
 }
 
 export default PlaceBetSheet;

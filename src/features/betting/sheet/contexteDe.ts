@@ -1,4 +1,5 @@
 import type { TFunction } from 'i18next';
+import { instantDe } from '#/core/format/dates';
 import { formatTaux } from '#/features/betting/placement/betFigures';
 import type { ResultatDuPari } from '#/features/betting/placement/placementResult';
 import { attenteEstimeeSecondes, dureeDAttente, type ServedWaits } from '#/features/betting/placement/waiting';
@@ -17,9 +18,21 @@ export function auMoinsPartPrise(resultat: ResultatDuPari, { net, tauxBp }: BetE
   return estimationLocale(resultat.pris, tauxBp / 10_000).net;
 }
 
-export function attenteEnMots(odds: ServedWaits | null | undefined, code: string | null | undefined, t: TFunction) {
+interface Horloge {
+  finDesParis: string | null | undefined;
+  maintenant: number;
+}
+
+/** Null also for a wait that would outlast the betting: no opponent comes after that. */
+export function attenteEnMots(
+  odds: ServedWaits | null | undefined,
+  code: string | null | undefined,
+  { finDesParis, maintenant }: Horloge,
+  t: TFunction,
+) {
   const secondes = attenteEstimeeSecondes(odds, code);
-  if (secondes === null) return null;
+  const fin = instantDe(finDesParis) ?? Number.POSITIVE_INFINITY;
+  if (secondes === null || maintenant + secondes * 1000 > fin) return null;
   const { cle, n } = dureeDAttente(secondes);
   return t(`refonte.pari.attente.${cle}`, { count: n });
 }

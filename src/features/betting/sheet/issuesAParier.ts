@@ -17,6 +17,6 @@ export const issuesAParier = (
     fermee: !ouverts || (mesParis?.bettedIssue != null && mesParis.bettedIssue !== code),
   }));
 
-/** The outcome that is chosen: the latest of the wishes that can still be met. */
-export const issueRetenue = (issues: readonly BulleAParier[], souhaits: readonly (string | null | undefined)[]) =>
-  souhaits.find((souhait) => issues.some(({ code, fermee }) => code === souhait && !fermee)) ?? null;
+/** The outcome that the member asked for, if it is open. Never another one in its place. */
+export const issueRetenue = (issues: readonly BulleAParier[], souhait: string | null | undefined) =>
+  issues.find(({ code, fermee }) => code === souhait && !fermee)?.code ?? null;

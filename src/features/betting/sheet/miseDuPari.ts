@@ -12,12 +12,12 @@ interface Mise {
   plancher: number;
 }
 
-/** The stake and its bounds, in whole ZUV. Nobody stakes more than they have. */
+/** The stake and its bounds, in whole ZUV. */
 export function miseDuPari({ reglee, habituelle, solde, plancher }: Mise) {
   const minZuv = Math.ceil(plancher / 100);
   const maxZuv = solde === null ? MAXIMUM_ZUV : Math.min(Math.trunc(solde / 100), MAXIMUM_ZUV);
   if (maxZuv < minZuv) return { valeurZuv: minZuv, minZuv, maxZuv, suffisant: false };
-  // A stake that was set stays as it is when the minimum rises: the member is told, and decides.
-  const valeurZuv = Math.min(reglee ?? Math.max(habituelle, minZuv), maxZuv);
+  // A stake that was set stays as it is when the minimum rises or the balance falls: the member is told, and decides.
+  const valeurZuv = reglee ?? Math.min(Math.max(habituelle, minZuv), maxZuv);
   return { valeurZuv, minZuv, maxZuv, suffisant: true };
 }

@@ -3,15 +3,14 @@ import { etatDeMise } from '#/features/betting/placement/stakeField';
 import { usePreferencesPari } from '#/features/betting/preferences/betPreferences';
 import type { PoolMode } from '#/features/betting/preferences/poolOdds';
 import { useMyBetsOnEvent } from '#/features/betting/queries/useMyBetsOnEvent';
-import { useBetQuote } from '#/features/betting/quote/useBetQuote';
 import type { MyBetsOnEvent } from '#/features/betting/rules/myBetsOnEvent';
-import { DEFAULT_COMMISSION_RATE } from '#/features/betting/rules/stakes';
 import { useParisOuverts } from '#/features/betting/rules/useParisOuverts';
 import type { Event } from '#/features/events/event';
 import { useMarche } from '#/features/events/queries/useMarche';
 import { useBalanceConnu } from '#/features/wallet/balance';
 import { issueRetenue, issuesAParier } from './issuesAParier';
 import { miseDuPari } from './miseDuPari';
+import { useDevis } from './useDevis';
 
 interface APreparer {
   /** A sheet that nobody sees asks for no quote. */
@@ -51,20 +50,15 @@ export function usePreparation({
   // The shares of the event's own page: the same figures on both.
   const { issues: issuesDuMarche } = useMarche(event);
   const issues = issuesAParier(issuesDuMarche ?? [], mesParis, ouverts);
-  const issue = issueRetenue(issues, [choisie, selectedIssue, mesParis?.bettedIssue]);
+  const souhait = choisie ?? selectedIssue ?? mesParis?.bettedIssue;
+  const issue = issueRetenue(issues, souhait);
   const estMulti = issues.length > 2;
 
   const base = { reglee, habituelle, solde };
   const avantDevis = miseDuPari({ ...base, plancher: plancherServi });
-  const estimation = useBetQuote({
-    eventId: event.id,
-    issue,
-    // A stake that nobody can place promises nothing.
-    miseCentimes: ouverts && avantDevis.suffisant ? avantDevis.valeurZuv * 100 : 0,
-    tauxLocal: DEFAULT_COMMISSION_RATE,
-    modeleLocalApplicable: !estMulti && event.pricingMode !== 'MARKET',
-    actif: visible && ouverts,
-  });
+  // A stake that nobody can place promises nothing.
+  const amount = ouverts && avantDevis.suffisant ? avantDevis.valeurZuv * 100 : 0;
+  const estimation = useDevis({ event, issue, amount }, visible && ouverts);
   const plancher = Math.max(plancherServi, estimation.plancher);
   const mise = miseDuPari({ ...base, plancher });
   // Nobody has set this stake yet: it follows the minimum that came with the quote.
@@ -76,12 +70,15 @@ export function usePreparation({
     ouverts,
     issues,
     issue,
+    /** The member asked for a side that their earlier bet has closed. */
+    campBarre: ouverts && issue === null && Boolean(souhait && mesParis?.bettedIssue),
     estMulti,
     choisirIssue,
     mesParis,
     solde,
     mise,
     miseCentimes,
+    depasseLeSolde: solde !== null && miseCentimes > solde,
     reglerMise,
     etatMise: etatDeMise({ miseCentimes, plancher, plafonnee: false }),
     plancher,

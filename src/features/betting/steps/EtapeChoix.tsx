@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useDeferredValue } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { formatZuv } from '#/core/format/amounts';
@@ -18,6 +18,7 @@ import { RappelEvenement, type RappelEvenementProps } from './blocks/RappelEvene
 import { RETRAIT } from './blocks/retrait';
 import { INCONNU, lignesDuGain } from './gainEstime';
 import { tiennentCoteACote } from './tiennentCoteACote';
+import { useFenetreCourte } from './useFenetreCourte';
 
 /** Amounts are in whole ZUV. */
 interface MiseAChoisir {
@@ -54,6 +55,9 @@ interface EtapeChoixProps {
   alertes?: ReactNode;
 }
 
+/** With more, the outcomes fill the sheet. */
+const ISSUES_AVANT_LE_BORD = 6;
+
 /** The side and the stake. */
 export function EtapeChoix({
   issues,
@@ -74,6 +78,10 @@ export function EtapeChoix({
   const p = useRefonteV2();
   const tresGrand = useTexteTresGrand();
   const { width } = useWindowDimensions();
+  // The sheet rises once it is drawn: what lies below its edge comes in a later commit.
+  const courte = useFenetreCourte();
+  const chiffresMontres = useDeferredValue(true, !courte && !tresGrand && !estMulti);
+  const miseMontree = chiffresMontres || issues.length <= ISSUES_AVANT_LE_BORD;
   const tonCamp = estMulti ? t('refonte.pari.tonCampMulti', { count: issues.length }) : t('refonte.pari.tonCamp');
   const toutLeSolde = soldeCentimes !== null && mise.maxZuv === Math.trunc(soldeCentimes / 100);
   const solde = soldeCentimes === null ? INCONNU : formatZuv(soldeCentimes);
@@ -111,41 +119,44 @@ export function EtapeChoix({
           </TexteV2>
         ) : null}
       </View>
-      <View style={styles.section}>
-        <Libelle
-          droite={
-            <TexteV2 couleur={p.texteSecondaire} style={styles.chiffres} typo="corpsSerre">
-              {`${t('refonte.pari.soldeLibelle')} ${solde}`}
+      {miseMontree ? (
+        <View style={styles.section}>
+          <Libelle
+            droite={
+              <TexteV2 couleur={p.texteSecondaire} style={styles.chiffres} typo="corpsSerre">
+                {`${t('refonte.pari.soldeLibelle')} ${solde}`}
+              </TexteV2>
+            }
+            texte={t('refonte.pari.taMise')}
+          />
+          <Reglette
+            boutonSaisie={{ libelle: t('refonteV2.parier.saisirLaMise') }}
+            dansFeuille
+            indication={mise.erreur ? undefined : (mise.indication ?? undefined)}
+            maxZuv={mise.inerte ? mise.minZuv - 1 : mise.maxZuv}
+            minZuv={mise.minZuv}
+            onChange={mise.onChange}
+            phraseMax={
+              toutLeSolde ? t('refonte.pari.auMaximumSolde', { montant: formatZuv(mise.maxZuv * 100) }) : undefined
+            }
+            suitLaFrappe
+            tailleMontant={40}
+            testID="pari-champ-mise"
+            valeurZuv={mise.valeurZuv}
+          />
+          {mise.erreur ? (
+            <TexteV2
+              accessibilityLiveRegion="polite"
+              couleur={p.erreur}
+              style={[styles.texte, styles.centre]}
+              typo="meta"
+            >
+              {mise.erreur}
             </TexteV2>
-          }
-          texte={t('refonte.pari.taMise')}
-        />
-        <Reglette
-          boutonSaisie={{ libelle: t('refonteV2.parier.saisirLaMise') }}
-          dansFeuille
-          indication={mise.erreur ? undefined : (mise.indication ?? undefined)}
-          maxZuv={mise.inerte ? mise.minZuv - 1 : mise.maxZuv}
-          minZuv={mise.minZuv}
-          onChange={mise.onChange}
-          phraseMax={
-            toutLeSolde ? t('refonte.pari.auMaximumSolde', { montant: formatZuv(mise.maxZuv * 100) }) : undefined
-          }
-          tailleMontant={40}
-          testID="pari-champ-mise"
-          valeurZuv={mise.valeurZuv}
-        />
-        {mise.erreur ? (
-          <TexteV2
-            accessibilityLiveRegion="polite"
-            couleur={p.erreur}
-            style={[styles.texte, styles.centre]}
-            typo="meta"
-          >
-            {mise.erreur}
-          </TexteV2>
-        ) : null}
-      </View>
-      {encart?.type === 'multi' ? (
+          ) : null}
+        </View>
+      ) : null}
+      {chiffresMontres && encart?.type === 'multi' ? (
         <View style={styles.lot}>
           <Registre lignes={[{ libelle: t('refonte.pari.gainMulti'), valeur: t('refonte.pari.fixeALot') }]} />
           <TexteV2 couleur={p.texteTertiaire} typo="meta">
@@ -153,8 +164,8 @@ export function EtapeChoix({
           </TexteV2>
         </View>
       ) : null}
-      {alertes}
-      {lignes.length > 0 ? (
+      {chiffresMontres ? alertes : null}
+      {chiffresMontres && lignes.length > 0 ? (
         <BlocChiffres>
           {lignes.map((ligne) => (
             <LigneChiffre key={ligne.libelle} {...ligne} />

@@ -18,13 +18,13 @@ interface GainEstime {
   libelleCommission: string;
 }
 
-/** What a won bet brings, and what is kept of it. */
+/** What a won bet brings, and what is kept of it. The floor holds with an opponent: the common pot may pay less. */
 export const lignesDuGain = (
   { gainNet, commission, libelleCommission }: GainEstime,
   t: TFunction,
 ): LigneChiffreProps[] => [
   {
-    libelle: t('refonte.pari.gainNet'),
+    libelle: t('refonte.pari.gainNetAvecAdversaire'),
     valeur: gainNet === null ? INCONNU : auMoins(gainNet, t),
     gain: gainNet !== null,
   },

@@ -9,6 +9,7 @@ import { dateDeCarte, libelleOrigine } from '#/features/betting/model/cardTexts'
 import { peutContester } from '#/features/betting/model/dispute';
 import { CLE_ETAT, deriveDuelState } from '#/features/betting/model/duel';
 import type { Bet } from '#/features/betting/rules/bet';
+import { LigneMeta } from '#/ui/text/LigneMeta';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { useTexteTresGrand } from '#/ui/text/textScale';
 import { Touchable } from '#/ui/touch/Touchable';
@@ -54,6 +55,7 @@ export const CartePariV2 = memo(function CartePariV2(props: CartePariProps) {
           issue,
           adversaire: adversaire.texte,
         })}
+        flat
         onPress={() => onOuvrir(bet)}
         scale="subtle"
         style={styles.corps}
@@ -64,12 +66,9 @@ export const CartePariV2 = memo(function CartePariV2(props: CartePariProps) {
             <TexteV2 numberOfLines={tresGrand ? undefined : 2} typo="titreCarte">
               {titre}
             </TexteV2>
-            <TexteV2 couleur={p.texteTertiaire} typo="meta">
-              <TexteV2 couleur={kind === 'won' ? p.vertTexte : p.texte} typo="metaGras">
-                {etat}
-              </TexteV2>
-              {` · ${suite}`}
-            </TexteV2>
+            <LigneMeta
+              morceaux={[{ fort: etat, typo: 'metaGras', couleur: kind === 'won' ? p.vertTexte : p.texte }, suite]}
+            />
           </View>
         </View>
         <RangeeDuel adversaire={adversaire} fini={!estVivant(bet)} issue={issue} />

@@ -2,14 +2,14 @@ import { instantDe } from '#/core/format/dates';
 import type { TriZarnel } from '#/features/betting/history/betSorts';
 import { estVivant, miseAffichee } from '#/features/betting/model/betStakes';
 import type { Bet } from '#/features/betting/rules/bet';
-import { calculatePotentialGain } from '#/features/betting/rules/gains';
+import { announcedGain } from '#/features/betting/rules/gains';
 import { deriveBetMatchState } from '#/features/betting/rules/matchState';
 
 const VALEURS: Record<TriZarnel['field'], (bet: Bet) => number | null> = {
   // The same day as on the card: an open bet by its placing, a settled one by its end.
   date: (bet) => instantDe(estVivant(bet) ? bet.createdAt : bet.resolvedAt || bet.updatedAt || bet.createdAt),
   amount: miseAffichee,
-  potential: (bet) => calculatePotentialGain(bet),
+  potential: (bet) => announcedGain(bet),
 };
 
 /** What isn't known comes last, whichever way the order runs. */

@@ -69,6 +69,7 @@ export function useListeDeParis(maintenant: number) {
   const attente = parisDuSegment('attente', paris, choix.tri).length;
   const actifs = parisDuSegment('actifs', paris, choix.tri).length;
   const finis = pages[0]?.meta.total ?? null;
+  const reglesEnTout = tousLesRegles.data?.pages[0]?.meta.total;
   return {
     ...choix,
     recherche,
@@ -86,7 +87,7 @@ export function useListeDeParis(maintenant: number) {
       actifs: connus ? actifs : null,
       finis,
     },
-    parisDepuisLeDebut: vivants.length + (tousLesRegles.data?.pages[0]?.meta.total ?? 0),
+    parisDepuisLeDebut: reglesEnTout === undefined ? null : vivants.length + reglesEnTout,
     premierChargement: ouverts.isLoading,
     // Without a connection a request may rest instead of failing.
     ouvertsEnPanne: Boolean(ouverts.error) || (!connus && !ouverts.isLoading),

@@ -27,7 +27,7 @@ export function Encart({ texte, icone = 'information-circle-outline', lien, test
             {...lien}
             accessibilityRole="link"
             containerStyle={styles.lien}
-            couleur={p.vertTexte}
+            couleur={p.texte}
             noScale
             typo="metaGras"
           />

@@ -19,8 +19,8 @@ export function Apparie({ resultat, contexte, actions }: PropsDuResultat<PariApp
   const date = formatJour(resultatAttenduIso);
 
   const enFace = { nom: marque(adversaire ?? ''), issue: issueAdverse ?? issue };
-  const pris_ = () => {
-    if (!adversaire) return t('refonte.pari.resultat.apparieSansNom');
+  const quiAPris = () => {
+    if (!adversaire) return t(contexte.auPot ? 'refonte.pari.resultat.auPot' : 'refonte.pari.resultat.apparieSansNom');
     return autres.length > 0
       ? t('refonte.pari.resultat.aPrisPlusieurs', { ...enFace, count: autres.length })
       : t('refonte.pari.resultat.aPris', enFace);
@@ -42,7 +42,7 @@ export function Apparie({ resultat, contexte, actions }: PropsDuResultat<PariApp
         { libelle: t('refonte.pari.resultat.reference'), valeur: referenceDuPari(betId) },
         gain,
       ]}
-      phrase={[pris_(), date && t('refonte.pari.resultat.attendu', { date })].filter(Boolean).join(' ')}
+      phrase={[quiAPris(), date && t('refonte.pari.resultat.attendu', { date })].filter(Boolean).join(' ')}
       tete={<DuelAvatars adversaire={adversaire} moi={moi} />}
       titre={t('refonte.pari.resultat.confirme')}
     />

@@ -30,12 +30,16 @@ export function EnLot({ resultat, contexte, actions }: PropsDuResultat<PariEnLot
         { libelle: t('refonte.pari.recap.commissionMulti'), valeur: commissionRetenue(commission) },
         {
           libelle: t('refonte.pari.resultat.gainSiIssueGagne', { issue }),
-          valeur: formatZuv(potentialWin - mise, { signe: true }),
+          valeur: potentialWin === null ? INCONNU : formatZuv(potentialWin - mise, { signe: true }),
           total: true,
           fort: true,
         },
       ]}
-      phrase={t('refonte.pari.resultat.lotTexte', { count: participants })}
+      phrase={
+        participants === null
+          ? t('refonte.pari.resultat.lotSansNombre')
+          : t('refonte.pari.resultat.lotTexte', { count: participants })
+      }
       tete={<Pictogramme icone="people-outline" />}
       titre={t('refonte.pari.resultat.lot')}
     />

@@ -9,7 +9,11 @@ export interface ContexteDuResultat {
   issueTenue?: string | null;
   estMulti: boolean;
   miseCentimes: number;
-  soldeCentimes: number;
+  soldeCentimes: number | null;
+  /** The part of the stake in the common pot. */
+  auPot?: number;
+  /** False once nothing is being tried any more to learn a lost answer. */
+  enVerification?: boolean;
   moi: JoueurPerche;
   /** The server's record of this very bet, once it is there. */
   detail?: Bet | null;

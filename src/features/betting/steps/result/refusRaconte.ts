@@ -3,6 +3,7 @@ import { formatZuv } from '#/core/format/amounts';
 import { formatJourEtHeure } from '#/core/format/dates';
 import type { PariRefuse } from '#/features/betting/placement/placementResult';
 import { cleDuRefus, type RaisonDeRefus } from '#/features/betting/placement/refusalReasons';
+import { INCONNU } from '#/features/betting/steps/gainEstime';
 import type { LigneDeRegistre } from '#/ui/controls/Registre';
 import type { ContexteDuResultat } from './contexte';
 
@@ -90,7 +91,10 @@ export function refusRaconte(resultat: PariRefuse, contexte: ContexteDuResultat,
     resultat.raison === 'solde'
       ? [
           { libelle: t('refonte.pari.taMise'), valeur: formatZuv(contexte.miseCentimes) },
-          { libelle: t('refonteV2.parier.tonSolde'), valeur: formatZuv(contexte.soldeCentimes) },
+          {
+            libelle: t('refonteV2.parier.tonSolde'),
+            valeur: contexte.soldeCentimes === null ? INCONNU : formatZuv(contexte.soldeCentimes),
+          },
         ]
       : [];
   return {

@@ -1,0 +1,46 @@
+import type { TFunction } from 'i18next';
+import { answerOf } from '#/core/api/apiErrors';
+import { fieldsOf } from '#/core/api/servedRows';
+import type { MoneyOutcome } from '#/core/money/outcome';
+import type { BetPlacementResult } from '#/features/betting/betsApi';
+import { codeErreurApi, finDExclusionDuRefus, messageErreurApi } from '#/features/betting/rules/apiRefusal';
+import { classifyBetPlacementError } from '#/features/betting/rules/placementRefusal';
+import { cleRefusMultiIssues } from '#/features/betting/rules/refusalKeys';
+import { type PariRefuse, type ResultatDuPari, resultatDuPlacement } from './placementResult';
+import { plancherDuRefus, type RaisonDeRefus, raisonDuRefus } from './refusalReasons';
+
+const SERVER_EXPLAINS: readonly RaisonDeRefus[] = ['ligue', 'ligueMise', 'limiteMise', 'limiteJour'];
+const ENDS_ONE_DAY: readonly RaisonDeRefus[] = ['pause', 'exclusion'];
+
+function refusalOf(failure: unknown, poolPhase: boolean, t: TFunction): PariRefuse {
+  const isPooling = poolPhase || codeErreurApi(failure) === 'betting_locked_pool_phase_active';
+  const raison = raisonDuRefus(classifyBetPlacementError(failure), isPooling);
+  const texte =
+    raison === 'parcours'
+      ? t(cleRefusMultiIssues(failure) ?? 'errors.legacyBetMultiOutcome')
+      : (SERVER_EXPLAINS.includes(raison) && messageErreurApi(failure)) || undefined;
+  const jusquau = (ENDS_ONE_DAY.includes(raison) && finDExclusionDuRefus(failure)) || undefined;
+  return { type: 'refus', raison, texte, jusquau };
+}
+
+/** The smallest stake that a refusal names, in hundredths of a ZUV. */
+export const plancherServi = (failure: unknown) =>
+  plancherDuRefus(messageErreurApi(failure), fieldsOf(answerOf(failure)?.data).minAmount);
+
+/** What the member is told of a bet that was sent. `poolPhase`: the common pot is known to be forming. */
+export function resultatDeLEnvoi(
+  outcome: MoneyOutcome<BetPlacementResult>,
+  poolPhase: boolean,
+  t: TFunction,
+): ResultatDuPari {
+  switch (outcome.type) {
+    case 'done':
+      return resultatDuPlacement(outcome.answer);
+    case 'refused':
+      return refusalOf(outcome.failure, poolPhase, t);
+    case 'offline':
+      return { type: 'refus', raison: 'horsLigne' };
+    case 'unknown':
+      return { type: 'verification' };
+  }
+}
