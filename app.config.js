@@ -1,5 +1,15 @@
 // What app.json can't say. Every command that builds the app reads this first, so a wrong setting stops it here.
-const { EXPO_PUBLIC_API_URL: api, EXPO_PUBLIC_SITE_URL: site = 'https://www.zebrolan.example' } = process.env;
+const {
+  EXPO_PUBLIC_API_URL: api,
+  EXPO_PUBLIC_API_PINS: pins,
+  EXPO_PUBLIC_SITE_URL: site = 'https://www.zebrolan.example',
+  GOOGLE_SERVICES_FILE: googleServicesFile,
+} = process.env;
+
+// Gradle makes a release's bundle with `export:embed --dev false`.
+const command = process.argv.slice(2).join(' ');
+const isExport = command.startsWith('export') && !/(-p|--platform)[ =]web|--dev(?![ =]false)/.test(command);
+const isReleaseForPhones = isExport || /--variant[ =]release/.test(command);
 
 function refuse(message) {
   console.error(message);
@@ -12,12 +22,19 @@ if (api && !/^https?:\/\/[^/\s]+(\/\S*)?\/api\/v\d+$/.test(api)) {
 if (!URL.canParse(site) || !site.startsWith('https://')) {
   refuse(`EXPO_PUBLIC_SITE_URL must be an https:// address, not "${site}".`);
 }
+if (pins && !pins.split(',').every((pin) => /^[A-Za-z\d+/]{43}=$/.test(pin))) {
+  refuse('EXPO_PUBLIC_API_PINS must be SHA-256 hashes in base64, separated by commas alone.');
+}
+if (isReleaseForPhones && !pins) {
+  refuse('A release for phones needs EXPO_PUBLIC_API_PINS: without them it would connect no live channel.');
+}
 const domain = new URL(site).hostname.replace(/^www\./, '');
 
 export default ({ config }) => ({
   ...config,
   android: {
     ...config.android,
+    googleServicesFile,
     // The phone hands the links of the brand's site to the app.
     intentFilters: [
       {

@@ -8,6 +8,31 @@ const modules = {
   '^#assets/(.*)$': '<rootDir>/assets/$1',
 };
 
+const android = {
+  preset: 'jest-expo/android',
+  moduleNameMapper: modules,
+  resolver: 'react-native-reanimated/jest/resolver',
+  transformIgnorePatterns: [
+    '/node_modules/(?!(react-native|@react-native|expo|@expo|@react-navigation|standard-navigation|@shopify))',
+    '/node_modules/react-native-reanimated/plugin/',
+  ],
+};
+const androidSetup = [
+  '<rootDir>/tools/jest.env.ts',
+  'react-native-gesture-handler/jestSetup',
+  '@shopify/flash-list/jestSetup',
+];
+
+/** Our own files through React Compiler, as they ship. */
+const compiled = [
+  'babel-jest',
+  {
+    presets: ['babel-preset-expo'],
+    plugins: ['./tools/phone/importAsRequire.cjs'],
+    caller: { name: 'metro', bundler: 'jest', platform: 'android', supportsReactCompiler: true },
+  },
+];
+
 export default {
   // A busy machine is no failure.
   testTimeout: 30_000,
@@ -29,21 +54,17 @@ export default {
       transformIgnorePatterns: ['/node_modules/(?!(hono|@hono)/)'],
     },
     {
+      ...android,
       displayName: 'views',
-      preset: 'jest-expo/android',
-      moduleNameMapper: modules,
       testMatch: ['<rootDir>/src/**/*.test.tsx'],
-      resolver: 'react-native-reanimated/jest/resolver',
-      setupFiles: [
-        '<rootDir>/tools/jest.env.ts',
-        'react-native-gesture-handler/jestSetup',
-        '@shopify/flash-list/jestSetup',
-        '<rootDir>/tools/jest.setup.ts',
-      ],
-      transformIgnorePatterns: [
-        '/node_modules/(?!(react-native|@react-native|expo|@expo|@react-navigation|standard-navigation|@shopify))',
-        '/node_modules/react-native-reanimated/plugin/',
-      ],
+      setupFiles: [...androidSetup, '<rootDir>/tools/jest.setup.ts'],
+    },
+    {
+      ...android,
+      displayName: 'phone',
+      testMatch: ['<rootDir>/tools/phone/*.test.tsx'],
+      setupFiles: [...androidSetup, '<rootDir>/tools/phone/jest.setup.ts'],
+      transform: { '^(?!.*/node_modules/).*\\.tsx?$': compiled },
     },
   ],
 };
