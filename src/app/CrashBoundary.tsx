@@ -1,4 +1,5 @@
 import { Component, type ReactNode } from 'react';
+import { distrustCache, startCacheOver } from '#/core/cache/afterCrash';
 import { monitoring } from '#/platform/monitoring';
 
 interface Props {
@@ -15,10 +16,14 @@ export class CrashBoundary extends Component<Props, { failed: boolean }> {
   }
 
   override componentDidCatch(error: unknown) {
+    distrustCache();
     monitoring.captureException(error, { tags: { source: 'root' }, level: 'fatal' });
   }
 
-  reset = () => this.setState({ failed: false });
+  reset = () => {
+    startCacheOver();
+    this.setState({ failed: false });
+  };
 
   override render() {
     return this.state.failed ? this.props.fallback(this.reset) : this.props.children;

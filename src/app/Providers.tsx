@@ -7,6 +7,11 @@ import { NetworkProvider } from '#/core/network/NetworkProvider';
 import { SocketProvider } from '#/core/socket/SocketProvider';
 import { ThemeProvider } from '#/design/theme/ThemeProvider';
 import { AuthProvider } from '#/features/auth/AuthProvider';
+import { IncomingCallHandler } from '#/features/calls/IncomingCallHandler';
+import { ActiveConversationProvider } from '#/features/chat/live/activeConversation';
+import { DMSocketRouter } from '#/features/chat/live/DMSocketRouter';
+import { TypingProvider } from '#/features/chat/live/typing';
+import { FeedFreshnessProvider } from '#/features/feed/live/FeedFreshnessProvider';
 import { ReferralProvider } from '#/features/onboarding/corridor/referral/ReferralProvider';
 import { ParrainageEnAttente } from '#/features/progression/referralWatcher';
 import { appInfo } from '#/platform/appInfo';
@@ -53,27 +58,27 @@ export function Providers({ onRestored, splash, children }: Props) {
               <ReferralProvider>
                 <AuthProvider>
                   <SocketProvider>
-                    <slots.TypingProvider>
-                      <slots.ActiveConversationProvider>
-                        <slots.DMSocketRouter />
+                    <TypingProvider>
+                      <ActiveConversationProvider>
+                        <DMSocketRouter />
                         <slots.GroupSocketRouter />
-                        <slots.IncomingCallHandler />
+                        <IncomingCallHandler />
                         <slots.NotificationsProvider>
                           <ToastProvider>
                             <slots.CeremonyProvider>
                               <slots.CelebrationProvider>
-                                <slots.FeedFreshnessProvider>
+                                <FeedFreshnessProvider>
                                   <SocketCelebrationBridge />
                                   <ParrainageEnAttente />
                                   {children}
-                                </slots.FeedFreshnessProvider>
+                                </FeedFreshnessProvider>
                               </slots.CelebrationProvider>
                             </slots.CeremonyProvider>
                           </ToastProvider>
                           {splash}
                         </slots.NotificationsProvider>
-                      </slots.ActiveConversationProvider>
-                    </slots.TypingProvider>
+                      </ActiveConversationProvider>
+                    </TypingProvider>
                   </SocketProvider>
                 </AuthProvider>
               </ReferralProvider>

@@ -52,7 +52,8 @@ function Screens() {
   const theme = useNavigationTheme();
   const { isLoading, isAuthenticated } = useAuth();
   const ground = <View style={{ flex: 1, backgroundColor: theme.colors.background }} />;
-  if (isLoading) return ground;
+  // The launch picture is still there.
+  if (isLoading) return null;
   return (
     <NavigationContainer
       key={cleDeLaRacine(isAuthenticated)}

@@ -10,6 +10,9 @@ import { useNotificationSocket } from '#/core/live/useNotificationSocket';
 import { useXPSocket } from '#/core/live/useXPSocket';
 import { useNetworkStatusSync } from '#/core/network/useNetworkStatusSync';
 import { useSnapshotSync } from '#/core/sync/useSnapshotSync';
+import { usePrefetchAfterLogin } from '#/features/chat/conversations/usePrefetchAfterLogin';
+import { useFeedRealtime } from '#/features/feed/live/useFeedRealtime';
+import { useClientCapabilities } from './useClientCapabilities';
 
 // Duties that live as long as the app and draw nothing.
 
@@ -29,6 +32,9 @@ export function SocketCelebrationBridge() {
   useEventStatusSocket();
   useGroupMembershipSocket();
   useNewEventsSocket();
+  useFeedRealtime();
   useSnapshotSync();
+  useClientCapabilities();
+  usePrefetchAfterLogin();
   return null;
 }

@@ -6,15 +6,10 @@ import type { ReactNode } from 'react';
 const Through = ({ children }: { children: ReactNode }) => children;
 const Nothing = () => null;
 
-export const TypingProvider = Through;
-export const ActiveConversationProvider = Through;
 export const NotificationsProvider = Through;
 export const CeremonyProvider = Through;
 export const CelebrationProvider = Through;
-export const FeedFreshnessProvider = Through;
 
-export const DMSocketRouter = Nothing;
 export const GroupSocketRouter = Nothing;
-export const IncomingCallHandler = Nothing;
 export const VerrouApp = Nothing;
 export const MiseAJourApp = Nothing;

@@ -3,15 +3,10 @@ import type { Browser, Page } from '@playwright/test';
 /** A phone of the lower middle: the processor of this machine, slowed four times. */
 const SLOWER = 4;
 
-export interface Seen {
-  page: Page;
-  /** Bytes that came over the network since the page was opened. */
-  bytes: () => number;
-  close: () => Promise<void>;
-}
+const PATIENCE_MS = 60_000;
 
-/** A fresh browser profile with a slow processor. */
-export async function openSlowPage(browser: Browser): Promise<Seen> {
+/** Does `work` in a fresh browser profile. What is only counted needs no slow processor. */
+export async function inPage<Result>(browser: Browser, speed: 'slow' | 'fast', work: (page: Page) => Promise<Result>) {
   const context = await browser.newContext({
     viewport: { width: 390, height: 844 },
     isMobile: true,
@@ -19,19 +14,51 @@ export async function openSlowPage(browser: Browser): Promise<Seen> {
     locale: 'fr-FR',
     timezoneId: 'Europe/Paris',
   });
+  context.setDefaultTimeout(PATIENCE_MS);
   const page = await context.newPage();
-  const session = await context.newCDPSession(page);
-  await session.send('Network.enable');
-  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
-  let received = 0;
-  session.on('Network.loadingFinished', ({ encodedDataLength }) => {
-    received += encodedDataLength;
-  });
-  return { page, bytes: () => received, close: () => context.close() };
+  if (speed === 'slow') await slowDown(page);
+  return work(page).finally(() => context.close());
 }
 
-export const median = (values: readonly number[]) =>
-  [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
+export async function slowDown(page: Page) {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+}
+
+/** Runs in the page. `shownAt` becomes the moment at which the first frame with `selector` has been drawn. */
+export function watchFor(selector: string) {
+  const shownAt = new Promise<number>((tell) => {
+    const observer = new MutationObserver(() => {
+      if (!document.querySelector(selector)) return;
+      observer.disconnect();
+      requestAnimationFrame(() => {
+        const { port1, port2 } = new MessageChannel();
+        port1.onmessage = () => tell(performance.now());
+        port2.postMessage(null);
+      });
+    });
+    observer.observe(document, { childList: true, subtree: true });
+  });
+  Object.assign(globalThis, { shownAt });
+}
+
+export const shownAt = (page: Page) =>
+  page.evaluate(() => (globalThis as unknown as { shownAt: Promise<number> }).shownAt);
+
+/** Milliseconds from the lift of a finger on `tap` to the first frame with `content`. */
+export async function tapToContent(page: Page, tap: string, content: string) {
+  await page.evaluate(watchFor, content);
+  await page.evaluate(() => {
+    addEventListener('touchend', ({ timeStamp }) => Object.assign(globalThis, { liftedAt: timeStamp }), {
+      capture: true,
+    });
+  });
+  await page.locator(tap).first().tap();
+  await page.locator(content).first().waitFor({ state: 'attached' });
+  return (await shownAt(page)) - (await page.evaluate(() => (globalThis as unknown as { liftedAt: number }).liftedAt));
+}
+
+const median = (values: readonly number[]) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
 
 /** The middle of each figure, over several runs. */
 export function middleOf<Figures extends object>(runs: readonly Figures[]): Figures {
@@ -47,8 +74,10 @@ interface Watch {
   watching: boolean;
 }
 
-/** Moments longer than 50 ms in which the page drew nothing while `work` went on, in ten seconds of it. */
-export async function gapsDuring(page: Page, work: () => Promise<void>): Promise<number> {
+const TEN_SECONDS = 10_000;
+
+/** Moments longer than 50 ms in which the page drew nothing, in ten seconds. `work` is repeated until they are over. */
+export async function gapsDuring(page: Page, work: () => Promise<unknown>): Promise<number> {
   await page.evaluate(() => {
     const watch = globalThis as unknown as Watch;
     let last = performance.now();
@@ -60,7 +89,9 @@ export async function gapsDuring(page: Page, work: () => Promise<void>): Promise
     };
     requestAnimationFrame(frame);
   });
-  await work();
+  const start = performance.now();
+  do await work();
+  while (performance.now() - start < TEN_SECONDS);
   return page.evaluate(() => {
     const watch = globalThis as unknown as Watch;
     watch.watching = false;
@@ -71,7 +102,7 @@ export async function gapsDuring(page: Page, work: () => Promise<void>): Promise
 type Point = readonly [x: number, y: number];
 
 /** A finger that drags in small steps, as the browser's own scrolling needs it. */
-export async function drag(page: Page, from: Point, to: Point, steps = 12) {
+export async function drag(page: Page, from: Point, to: Point, { steps = 12, flings = true } = {}) {
   const session = await page.context().newCDPSession(page);
   const point = (part: number) => ({
     x: from[0] + (to[0] - from[0]) * part,
@@ -82,6 +113,7 @@ export async function drag(page: Page, from: Point, to: Point, steps = 12) {
     await session.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [point(step / steps)] });
     await page.waitForTimeout(16);
   }
+  if (!flings) await page.waitForTimeout(100);
   await session.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   await session.detach();
 }

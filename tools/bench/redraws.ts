@@ -1,34 +1,35 @@
-import type { Browser, Page } from '@playwright/test';
-import { startSignedIn } from '../../e2e/signedIn.ts';
-import type { Sandbox } from '../../sandbox/startSandbox.ts';
-import { openSlowPage } from './measure.ts';
+import type { Page } from '@playwright/test';
 
 /** What is read here of React's own record of a component. */
 interface Fiber {
   tag: number;
   flags: number;
+  stateNode: unknown;
   child: Fiber | null;
   sibling: Fiber | null;
   alternate: Fiber | null;
 }
 
 interface Watch {
-  redrawn: number;
+  /** The first element of each component that was drawn again. */
+  redrawn?: Set<Element>;
 }
 
-/** Counts the components that React draws again, as its developer tools do. Call it before the page is opened. */
-const watchRedraws = (page: Page) =>
+/** Notes the components that React draws again, as its developer tools do. Call it before the page is opened. */
+export const watchRedraws = (page: Page) =>
   page.addInitScript(() => {
     const watch = globalThis as unknown as Watch & Record<string, unknown>;
     const components = [0, 1, 11, 14, 15]; // functions and classes, bare and wrapped
     const drawn = 1;
-    const count = (now: Fiber, before: Fiber) => {
-      if (components.includes(now.tag) && now.flags & drawn) watch.redrawn += 1;
+    const elementOf = (fiber: Fiber | null): Element | null =>
+      fiber && (fiber.stateNode instanceof Element ? fiber.stateNode : elementOf(fiber.child));
+    const note = (now: Fiber, before: Fiber) => {
+      const element = components.includes(now.tag) && now.flags & drawn && elementOf(now);
+      if (element) watch.redrawn?.add(element);
       if (now.child === before.child) return; // nothing below was touched
-      for (let { child } = now; child; child = child.sibling) if (child.alternate) count(child, child.alternate);
+      for (let { child } = now; child; child = child.sibling) if (child.alternate) note(child, child.alternate);
     };
     const ignore = () => {};
-    watch.redrawn = 0;
     watch.__REACT_DEVTOOLS_GLOBAL_HOOK__ = {
       renderers: new Map(),
       supportsFiber: true,
@@ -37,36 +38,16 @@ const watchRedraws = (page: Page) =>
       onCommitFiberUnmount: ignore,
       onPostCommitFiberRoot: ignore,
       onCommitFiberRoot: (_: number, { current }: { current: Fiber }) =>
-        current.alternate && count(current, current.alternate),
+        watch.redrawn && current.alternate && note(current, current.alternate),
     };
   });
 
-/** How many components one more letter in a field draws again. */
-async function aLetterIn(page: Page, field: string): Promise<number> {
-  const read = () => page.evaluate(() => (globalThis as unknown as Watch).redrawn);
-  await page.getByTestId(field).tap();
-  await page.keyboard.type('f');
-  await page.waitForTimeout(1500);
-  const before = await read();
-  await page.keyboard.type('i');
-  await page.waitForTimeout(200);
-  return (await read()) - before;
-}
-
-/** A letter typed into the search for events, and into the one field of the empty app. */
-export async function typing(browser: Browser, ours: Sandbox, empty: Sandbox) {
-  const searching = await openSlowPage(browser);
-  await watchRedraws(searching.page);
-  await startSignedIn(searching.page, { server: ours.url });
-  await searching.page.goto(ours.url);
-  await searching.page.getByTestId('events-search-button').tap();
-  const own = await aLetterIn(searching.page, 'search-input');
-  await searching.close();
-
-  const plain = await openSlowPage(browser);
-  await watchRedraws(plain.page);
-  await plain.page.goto(empty.url);
-  const other = await aLetterIn(plain.page, 'field');
-  await plain.close();
-  return { own, other };
+/** In how many rows something is drawn again by `work`. */
+export async function rowsRedrawnBy(page: Page, row: string, work: () => Promise<unknown>) {
+  await page.evaluate(() => Object.assign(globalThis, { redrawn: new Set() }) && null);
+  await work();
+  return page.evaluate((row) => {
+    const { redrawn = [] } = globalThis as Watch;
+    return new Set([...redrawn].flatMap((element) => element.closest(row) ?? [])).size;
+  }, row);
 }

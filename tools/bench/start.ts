@@ -1,31 +1,28 @@
-import type { Browser } from '@playwright/test';
-import { openSlowPage } from './measure.ts';
+import type { Page } from '@playwright/test';
+import { shownAt, watchFor } from './measure.ts';
 
-/** Opens the page and taps as soon as there is something to tap. */
-export async function startUp(browser: Browser, url: string, tap: string, answer: string) {
-  const { page, bytes, close } = await openSlowPage(browser);
+/** When the first screen has been drawn, and how many kilobytes of packed scripts were fetched until then. */
+export async function startUp(page: Page, url: string, screen: string) {
+  await page.addInitScript(watchFor, screen);
   await page.goto(url, { waitUntil: 'commit' });
-  await page.getByTestId(tap).tap();
-  await page.locator(answer).first().waitFor();
-  const answered = await page.evaluate(() => performance.now());
-  const picture = await page.evaluate(() => performance.getEntriesByName('first-contentful-paint')[0]?.startTime ?? 0);
-  const session = await page.context().newCDPSession(page);
-  await session.send('HeapProfiler.collectGarbage');
-  const { usedSize } = await session.send('Runtime.getHeapUsage');
-  await close();
-  return { picture, answered, kilobytes: bytes() / 1024, megabytes: usedSize / 1024 / 1024 };
+  await page.locator(screen).first().waitFor();
+  const shown = await shownAt(page);
+  const bytes = await page.evaluate((until) => {
+    const fetched = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+    const scripts = fetched.filter(({ name, startTime }) => name.endsWith('.js') && startTime < until);
+    return scripts.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0);
+  }, shown);
+  return { shown, kilobytes: bytes / 1024 };
 }
 
 /** Kilobytes of modules that run before the first screen stands. No moment of this machine changes this figure. */
-export async function codeRun(browser: Browser, url: string, screen: string): Promise<number> {
-  const { page, close } = await openSlowPage(browser);
+export async function codeRun(page: Page, url: string, screen: string): Promise<number> {
   const session = await page.context().newCDPSession(page);
   await session.send('Profiler.enable');
   await session.send('Profiler.startPreciseCoverage', { callCount: true });
   await page.goto(url);
-  await page.getByTestId(screen).waitFor();
+  await page.locator(screen).first().waitFor();
   const { result } = await session.send('Profiler.takePreciseCoverage');
-  await close();
   let bytes = 0;
   for (const script of result.filter((one) => one.url.startsWith(url))) {
     const text = await fetch(script.url).then((answer) => answer.text());

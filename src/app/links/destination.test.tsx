@@ -12,7 +12,7 @@ const screen = (name: string, params?: object) => (params ? { name, params } : {
 
 const id = '64B7F0C2A1D3E4F5A6B7C8D9';
 
-const ROADS: [path: string, member: object, whileUnbuilt: string][] = [
+const ROADS: [path: string, member: object][] = [
   ['home', tab('Home')],
   ['zarnel', tab('Home')],
   ['social', tab('Social')],

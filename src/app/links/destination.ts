@@ -1,6 +1,6 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 import { adresseInterne } from '#/core/links/openLink';
-import { type AcceptedLink, APP_SCHEME } from '#/core/links/validateDeepLink';
+import { type AcceptedLink, APP_SCHEME, isDeepLinkPathAllowed } from '#/core/links/validateDeepLink';
 import type { Access } from './access';
 import { etatDepuisChemin } from './etatDepuisChemin';
 import { tabInsteadOf } from './missingScreen';
@@ -15,7 +15,10 @@ export const isAuthRequired = (path: string) => !PUBLIC.includes(path) && !path.
 
 /** The code that an invitation to the app carries, empty without one; undefined when the link is no invitation. */
 export function invitationIn({ path, query }: AcceptedLink): string | undefined {
-  if (path === 'register') return query.referralCode ?? '';
+  if (path === 'register') {
+    const code = query.referralCode ?? '';
+    return isDeepLinkPathAllowed(`referral/${code}`) ? code : '';
+  }
   return path.startsWith('referral/') ? path.slice('referral/'.length) : undefined;
 }
 

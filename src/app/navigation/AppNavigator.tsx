@@ -1,6 +1,9 @@
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import type { ReactNode } from 'react';
+import { preloadAfter } from '#/core/navigation/doors';
 import type { Routes } from '#/core/navigation/navigationRef';
 import { useAuth } from '#/features/auth/useAuth';
+import SectionErrorBoundary from '#/ui/boundary/SectionErrorBoundary';
 import type { Ecrans } from '#/ui/navigation/screenTable';
 import { transitions } from '#/ui/navigation/transitions';
 import { arrival } from './arrival';
@@ -18,13 +21,33 @@ type Place = { route: { key: string }; navigation: { getState: () => { routes: {
 const screenOptions = ({ route, navigation }: Place) =>
   route.key === navigation.getState().routes[0]?.key ? first : further;
 
+interface Layout {
+  route: { name: string };
+  navigation: { canGoBack: () => boolean; goBack: () => void };
+  children: ReactNode;
+}
+
+/** A screen that crashes takes no other one with it. */
+const screenLayout = ({ route, navigation, children }: Layout) => (
+  <SectionErrorBoundary section={route.name} onBack={navigation.canGoBack() ? navigation.goBack : undefined}>
+    {children}
+  </SectionErrorBoundary>
+);
+
+const screenListeners = ({ route }: { route: { name: keyof Routes } }) => ({ focus: () => preloadAfter(route.name) });
+
 /** The one stack under the tabs and above them. */
 export function AppNavigator() {
   const { isAuthenticated, etapeOnboarding } = useAuth();
   usePrefetchCriticalData();
   const screens: Ecrans = { ...sharedScreens, ...(isAuthenticated ? memberScreens : guestScreens) };
   return (
-    <Stack.Navigator initialRouteName={routeDeDepart(isAuthenticated, etapeOnboarding)} screenOptions={screenOptions}>
+    <Stack.Navigator
+      initialRouteName={routeDeDepart(isAuthenticated, etapeOnboarding)}
+      screenOptions={screenOptions}
+      screenLayout={screenLayout}
+      screenListeners={screenListeners}
+    >
       {Object.entries(screens).map(([name, { getComponent, options }]) => (
         <Stack.Screen key={name} name={name as keyof Routes} getComponent={getComponent} options={options} />
       ))}

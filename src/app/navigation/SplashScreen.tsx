@@ -4,6 +4,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { preloadScreen } from '#/core/navigation/doors';
 import type { Routes } from '#/core/navigation/navigationRef';
 import { motion } from '#/design/motion/motion';
 import { SOMBRE_V2 } from '#/design/tokens/colors';
@@ -38,6 +39,7 @@ function Lancement() {
     };
     premierEcran().then((route) => {
       if (!monte) return;
+      preloadScreen(route);
       opacite.set(
         withTiming(0, sortie, (fini) => {
           'worklet';

@@ -23,7 +23,6 @@ declare global {
       CreateStatus: { klash?: object } | undefined;
       PredictionHistory: undefined;
       PredictionTiers: undefined;
-      WalletHistory: undefined;
       DepositScreen: undefined;
       NotificationsScreen: undefined;
       Missions: undefined;
@@ -45,22 +44,6 @@ declare global {
  * holds this list to exactly those: every other declared route is registered.
  */
 export const ROUTES_TO_COME: Record<Exclude<keyof Routes, RegisteredRoute>, Onglet> = {
-  WallBetDetail: 'Social',
-  PartagerKlash: 'Social',
-  WallSearchScreen: 'Social',
-  PostDetail: 'Social',
-  Hashtag: 'Social',
-  SavedPosts: 'Social',
-  UserPosts: 'Social',
-  DirectChat: 'Social',
-  MatchChatScreen: 'Social',
-  ConversationSettingsScreen: 'Social',
-  ConversationSearchScreen: 'Social',
-  StarredMessagesScreen: 'Social',
-  SharedMediaScreen: 'Social',
-  RequestsScreen: 'Social',
-  VoiceCallScreen: 'Social',
-  FriendsListScreen: 'Social',
   AddFriendScreen: 'Social',
   ScannerQr: 'Social',
   InviterContacts: 'Social',
@@ -78,7 +61,6 @@ export const ROUTES_TO_COME: Record<Exclude<keyof Routes, RegisteredRoute>, Ongl
   CreateStatus: 'Social',
   PredictionHistory: 'Classement',
   PredictionTiers: 'Classement',
-  WalletHistory: 'Wallet',
   DepositScreen: 'Wallet',
   NotificationsScreen: 'Home',
   Missions: 'Profile',

@@ -4,6 +4,7 @@ import { bettingScreens } from '#/features/betting/screens';
 import { callScreens } from '#/features/calls/screens';
 import { chatScreens } from '#/features/chat/screens';
 import { devScreens } from '#/features/devtools/screens';
+import { discussionScreens } from '#/features/discussions/screens';
 import { eventDetailScreens } from '#/features/event-detail/screens';
 import { eventScreens } from '#/features/events/screens';
 import { feedScreens } from '#/features/feed/screens';
@@ -14,6 +15,7 @@ import { stepScreens } from '#/features/onboarding/steps/screens';
 import { settingsScreens } from '#/features/settings/screens';
 import { socialScreens } from '#/features/social/screens';
 import { wallScreens } from '#/features/wall/screens';
+import { walletScreens } from '#/features/wallet/screens';
 import { appInfo } from '#/platform/appInfo';
 import type { Ecrans } from '#/ui/navigation/screenTable';
 import { transitions } from '#/ui/navigation/transitions';
@@ -36,8 +38,10 @@ export const memberScreens = {
   ...wallScreens,
   ...feedScreens,
   ...chatScreens,
+  ...discussionScreens,
   ...callScreens,
   ...socialScreens,
+  ...walletScreens,
   ...settingsScreens,
 } satisfies Ecrans;
 

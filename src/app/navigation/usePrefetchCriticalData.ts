@@ -2,8 +2,11 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { useAuth } from '#/features/auth/useAuth';
 import { openBetsQuery, resolvedBetsQuery } from '#/features/betting/queries/betQueries';
+import { souscrireMasquageSolde } from '#/features/wallet/balanceHiding';
+import { walletOverviewQuery } from '#/features/wallet/walletQueries';
 
 const FRESH_FOR_MS = 15_000;
+const WALLET_FRESH_FOR_MS = 30_000;
 
 /** Warms what a member looks at first. Each feature adds its query here. */
 export function usePrefetchCriticalData() {
@@ -11,7 +14,10 @@ export function usePrefetchCriticalData() {
   const { isAuthenticated } = useAuth();
   useEffect(() => {
     if (!isAuthenticated) return;
+    client.prefetchQuery({ ...walletOverviewQuery, staleTime: WALLET_FRESH_FOR_MS });
     client.prefetchQuery({ ...openBetsQuery, staleTime: FRESH_FOR_MS });
     client.prefetchInfiniteQuery({ ...resolvedBetsQuery(), staleTime: FRESH_FOR_MS });
   }, [client, isAuthenticated]);
+  // Reads the stored choice now: else a hidden balance would show for the wallet's first frames.
+  useEffect(() => souscrireMasquageSolde(() => {}), []);
 }

@@ -1,5 +1,6 @@
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
+import { markStarted } from '#/core/whenStarted';
 import { useTheme } from '#/design/theme/useTheme';
 import { useAuth } from '#/features/auth/useAuth';
 import { launchScreen } from '#/platform/launchScreen';
@@ -40,11 +41,17 @@ export function SplashGate({ fontsLoaded, fontError, restored }: Props) {
     return () => clearTimeout(cap);
   }, []);
 
-  if (fini) return null;
+  // The opening plays for members alone, and a visitor who signs in later is past it.
+  if (ouvert && !isAuthenticated && !fini) setFini(true);
+  useEffect(() => {
+    if (fini) markStarted();
+  }, [fini]);
+
+  if (fini || !isAuthenticated) return null;
   return (
     <>
       {ouvert && <StatusBar style="light" />}
-      <SplashOuverture ouvert={ouvert} revelation={isAuthenticated} onFini={() => setFini(true)} />
+      <SplashOuverture ouvert={ouvert} onFini={() => setFini(true)} />
     </>
   );
 }

@@ -4,11 +4,12 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { StatusBar } from 'expo-status-bar';
 import { View } from 'react-native';
 import type { MainFlowRoutes } from '#/app/navigation/routes';
+import { usePreload } from '#/core/navigation/doors';
 import { useTheme } from '#/design/theme/useTheme';
 import { NavBarVisibilityProvider, useNavBarVisibility } from '#/ui/navBar/NavBarVisibility';
 import { ScrollToTopProvider } from '#/ui/navBar/scrollToTop';
 import { TabRequestContext } from './TabRequestContext';
-import { ClassementTab, HomeTab, ProfileTab, SocialTab, WalletTab } from './tabPages';
+import { ClassementTab, HomeTab, ProfileTab, preloadTabs, SocialTab, WalletTab } from './tabPages';
 import { estOnglet } from './tabs';
 import { ZuvTabBar } from './ZuvTabBar';
 
@@ -22,6 +23,7 @@ function SwipeableTabNavigatorInner() {
   const { colors, isDark } = useTheme();
   const { reposer } = useNavBarVisibility();
   useFocusEffect(reposer);
+  usePreload(preloadTabs);
 
   const clearRequestedTab = () => navigation.setParams({ tab: undefined, ongletParams: undefined });
   return (

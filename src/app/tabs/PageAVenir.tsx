@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -12,14 +11,12 @@ import { EtatV2 } from '#/ui/sheets/EtatV2';
 import { EchelleEtendue } from '#/ui/text/textScale';
 
 interface Props {
-  onglet: 'social' | 'classement' | 'wallet';
+  onglet: 'classement';
   objet: ObjetArt;
-  /** What the tab can show already. */
-  children?: ReactNode;
 }
 
 /** A tab whose feature is on its way: it says what comes, and leads to what there is. */
-export function PageAVenir({ onglet, objet, children }: Props) {
+export function PageAVenir({ onglet, objet }: Props) {
   const { t } = useTranslation();
   const { page } = useRefonteV2();
   const { top, bottom } = useSafeAreaInsets();
@@ -36,7 +33,6 @@ export function PageAVenir({ onglet, objet, children }: Props) {
         style={{ backgroundColor: page }}
         testID={`${onglet}-a-venir`}
       >
-        {children}
         <View style={{ flex: 1, justifyContent: 'center' }}>
           <EtatV2
             type="vide"

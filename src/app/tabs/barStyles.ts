@@ -58,6 +58,7 @@ export const createStyles = ({ tabBar }: Palette) =>
       fontVariant: ['tabular-nums'],
     },
     label: { ...LABEL, fontFamily: fontFamily.medium },
+    labelNarrow: { fontSize: 10 },
     labelActive: { ...LABEL, fontFamily: fontFamily.semiBold },
   });
 

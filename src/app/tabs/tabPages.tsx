@@ -1,11 +1,24 @@
 import { ThemeFondBlanc } from '#/design/theme/ThemeProvider';
 import { tabBarClearance } from '#/design/tokens/spacing';
 import { PageEvenements } from '#/features/events/list/PageEvenements';
-import { CarteSolde } from '#/features/profile/CarteSolde';
-import { MyProfileScreen } from '#/features/profile/MyProfileScreen';
 import SectionErrorBoundary from '#/ui/boundary/SectionErrorBoundary';
+import { lazyWithPreload } from '#/ui/lazy/lazyWithPreload';
+import { withSuspense } from '#/ui/lazy/withSuspense';
 import { EchelleEtendue } from '#/ui/text/textScale';
-import { PageAVenir } from './PageAVenir';
+
+const LazySocial = withSuspense(lazyWithPreload(() => import('#/features/social/hub/SocialScreen'), 'SocialScreen'));
+const LazyClassement = withSuspense(lazyWithPreload(() => import('./tabsToCome'), 'Classement'));
+const LazyWallet = withSuspense(
+  lazyWithPreload(() => import('#/features/wallet/closed/PortefeuilleFermeScreen'), 'PortefeuilleFermeScreen'),
+);
+const LazyProfile = withSuspense(
+  lazyWithPreload(() => import('#/features/profile/MyProfileScreen'), 'MyProfileScreen'),
+  'profile',
+);
+
+export function preloadTabs() {
+  for (const page of [LazySocial, LazyClassement, LazyWallet, LazyProfile]) page.preload();
+}
 
 export const HomeTab = () => (
   <SectionErrorBoundary section="Home">
@@ -19,26 +32,26 @@ export const HomeTab = () => (
 
 export const SocialTab = () => (
   <SectionErrorBoundary section="Social">
-    <PageAVenir onglet="social" objet="duel" />
+    <LazySocial />
   </SectionErrorBoundary>
 );
 
 export const ClassementTab = () => (
   <SectionErrorBoundary section="Classement">
-    <PageAVenir onglet="classement" objet="trophy" />
+    <LazyClassement />
   </SectionErrorBoundary>
 );
 
 export const WalletTab = () => (
   <SectionErrorBoundary section="Wallet">
-    <PageAVenir onglet="wallet" objet="chest">
-      <CarteSolde />
-    </PageAVenir>
+    <EchelleEtendue>
+      <LazyWallet />
+    </EchelleEtendue>
   </SectionErrorBoundary>
 );
 
 export const ProfileTab = () => (
   <SectionErrorBoundary section="Profile">
-    <MyProfileScreen />
+    <LazyProfile />
   </SectionErrorBoundary>
 );

@@ -1,15 +1,20 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { memberOf, newClient } from '#/core/session/testMember';
-import { unreadCounted } from '#/features/chat/conversations/useUnreadUpdates';
+import { handleUnreadCount } from '#/features/chat/live/dmHandlers';
 import { usePastilleSocial } from './usePastilleSocial';
 
 test('the badge counts unread messages and received challenges, and follows them', async () => {
   const client = newClient();
   client.setQueryData(
     queryKeys.conversations.all,
-    [3, 0, undefined, -1].map((unreadCount, index) => ({ id: `c${index}`, unreadCount })),
+    [3, 0, undefined, -1].map((unreadCount, index) => ({
+      id: `c${index}`,
+      participants: [{ id: 'awa' }],
+      unreadCount,
+    })),
   );
+  client.setQueryData(queryKeys.groups.myGroups, [{ id: 'g', unreadCount: 1 }]);
   const challenge = { status: 'PENDING', toUserId: 'me' };
   client.setQueryData(queryKeys.social.challenges, [
     challenge,
@@ -18,7 +23,7 @@ test('the badge counts unread messages and received challenges, and follows them
     { ...challenge, status: 'DECLINED' },
   ]);
   const { result } = await renderHook(usePastilleSocial, { wrapper: memberOf(client) });
-  expect(result.current).toBe(5);
-  unreadCounted(client, { conversationId: 'c1', unreadCount: 4 });
-  await waitFor(() => expect(result.current).toBe(9));
+  expect(result.current).toBe(6);
+  handleUnreadCount(client, { conversationId: 'c1', unreadCount: 4 });
+  await waitFor(() => expect(result.current).toBe(10));
 });

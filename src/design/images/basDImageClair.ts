@@ -1,4 +1,4 @@
-import { queryOptions, skipToken, useQuery } from '@tanstack/react-query';
+import { queryOptions, useQuery } from '@tanstack/react-query';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { luminance } from '#/design/color/colorMaths';
 import type { BmpImage } from './bmp';
@@ -29,7 +29,8 @@ export const lireBasClair = async (rendition: string, get = fetch) =>
 const basClairQuery = (rendition: string | null) =>
   queryOptions({
     queryKey: queryKeys.clarteBas(rendition ?? ''),
-    queryFn: rendition ? () => lireBasClair(rendition) : skipToken,
+    queryFn: () => lireBasClair(rendition ?? ''),
+    enabled: Boolean(rendition),
     staleTime: Number.POSITIVE_INFINITY,
     gcTime: Number.POSITIVE_INFINITY,
     retry: 1,

@@ -16,8 +16,7 @@ export const COURBE_REMPLISSAGE_BULLE = (t: number) => {
   return bezierCubique(0.2, 0.8, 0.2, 1, t);
 };
 
-/** Takes the values of the clocks below in its style. */
-export const VueAuPiloteNatif = Animated.View;
+export { VueAuPiloteNatif } from './VueAuPiloteNatif';
 
 const PILOTE = { useNativeDriver: Platform.OS !== 'web', isInteraction: false };
 

@@ -1,7 +1,6 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { CLAIR, CLAIR_V2, CLAIR_V2_CONTRASTE, SOMBRE, SOMBRE_V2, SOMBRE_V2_CONTRASTE } from '#/design/tokens/colorSets';
-import { useContrasteAccru } from './systemSettings';
-import { useIsDark } from './useTheme';
+import { useIsDark, useTheme } from './useTheme';
 
 export type Mode = 'sombre' | 'clair';
 
@@ -22,6 +21,6 @@ export const useRefonte = () => (useSombre() ? SOMBRE : CLAIR);
 
 export function useRefonteV2() {
   const sombre = useSombre();
-  if (useContrasteAccru()) return sombre ? SOMBRE_V2_CONTRASTE : CLAIR_V2_CONTRASTE;
+  if (useTheme().contrasteAccru) return sombre ? SOMBRE_V2_CONTRASTE : CLAIR_V2_CONTRASTE;
   return sombre ? SOMBRE_V2 : CLAIR_V2;
 }

@@ -53,7 +53,7 @@ export const CLAIR_V2: RefonteV2Colors = {
   carteConversation: '#FFFFFF',
   fondConversation: '#EDEFF1',
   bulleSienne: '#FFFFFF',
-  bulleMienne: '#0A4C39',
+  bulleMienne: '#0E684D',
   bulleSalon: '#FFFFFF',
   filet: '#E8EBEE',
   liserePourtour: '#DDE0E4',

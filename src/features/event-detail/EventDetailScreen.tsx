@@ -8,15 +8,15 @@ import { PageDuDetail } from './page/PageDuDetail';
 import { PageEnPanne } from './page/PageEnPanne';
 
 interface DetailProps {
-  eventId: string;
-  onglet: string | undefined;
+  params: Routes['EventDetail'];
   navigation: NavigationDuDetail;
 }
 
-function Detail({ eventId, onglet, navigation }: DetailProps) {
-  const { data: event, error, refetch } = useEvent(eventId);
-  if (event) return <PageDuDetail demande={onglet} event={event} navigation={navigation} />;
-  return error ? (
+function Detail({ params, navigation }: DetailProps) {
+  const { data: event, error, isPaused, refetch } = useEvent(params.eventId);
+  if (event) return <PageDuDetail demande={params} event={event} navigation={navigation} />;
+  // Without a connection the request rests instead of failing.
+  return error || isPaused ? (
     <PageEnPanne erreur={error} onReessayer={() => void refetch()} onRetour={navigation.goBack} />
   ) : (
     <SqueletteDetail onRetour={navigation.goBack} />
@@ -25,10 +25,10 @@ function Detail({ eventId, onglet, navigation }: DetailProps) {
 
 /** One event. Another one is another page: nothing of the last may be read as its own. */
 export function EventDetailScreen({ navigation, route }: NativeStackScreenProps<Routes, 'EventDetail'>) {
-  const { eventId, onglet } = route.params;
+  const { params } = route;
   return (
     <EchelleEtendue>
-      <Detail eventId={eventId} key={eventId} navigation={navigation} onglet={onglet} />
+      <Detail key={params.eventId} navigation={navigation} params={params} />
     </EchelleEtendue>
   );
 }

@@ -1,11 +1,7 @@
+import type { Figure, Stakes, WithOutcomes } from '#/core/outcomes';
 import type { EventThematic } from './thematics';
 
-/** Some figures come as texts. */
-export type Figure = number | string | null | undefined;
-
-interface Icon {
-  thumbnail?: string | null;
-}
+export type { Figure };
 
 export interface ServedOutcome {
   id: string;
@@ -20,28 +16,10 @@ export interface ServedOutcome {
   percentage?: number | null;
 }
 
-interface OutcomeStats {
-  outcomeId?: string;
-  code: string;
-  totalBets?: Figure;
-  /** In hundredths of a ZUV. */
-  totalAmount?: Figure;
-}
-
-/** The older figures of each side go by two names. */
-export interface EventStats {
+export interface EventStats extends Stakes {
   totalBets?: Figure;
   totalAmount?: Figure;
   uniqueBettors?: Figure;
-  byOutcome?: readonly OutcomeStats[] | null;
-  issueACount?: Figure;
-  issueBCount?: Figure;
-  totalBetsA?: Figure;
-  totalBetsB?: Figure;
-  issueAAmount?: Figure;
-  issueBAmount?: Figure;
-  totalAmountA?: Figure;
-  totalAmountB?: Figure;
 }
 
 export interface EventMember {
@@ -54,7 +32,7 @@ export interface EventMember {
  * An event as the server sends it: either two-sided, with `issueA` and `issueB`, or with a list of outcomes. Read its
  * outcomes through `eventOutcomes.ts`, which makes both look alike.
  */
-export interface Event {
+export interface Event extends WithOutcomes<ServedOutcome> {
   id: string;
   title: string;
   description?: string | null;
@@ -82,13 +60,6 @@ export interface Event {
   dominantHue?: number;
   issueA?: string;
   issueB?: string;
-  issueAIcon?: Icon | null;
-  issueBIcon?: Icon | null;
-  issueAIconUrl?: string | null;
-  issueBIconUrl?: string | null;
-  outcomes?: readonly ServedOutcome[] | null;
-  /** Sent even when the list is not. */
-  outcomeCount?: number | null;
   winningIssue?: string | null;
   totalBets?: Figure;
   totalAmount?: Figure;

@@ -1,17 +1,8 @@
+import { aPlusDeDeuxIssues, asBinaryIssue, iconeIssue, outcomesInOrder, type Side, stakesOn } from '#/core/outcomes';
 import { sum } from '#/core/sum';
-import type { Event, EventOutcome, EventStats, Figure, ServedOutcome } from './event';
+import type { Event, EventOutcome, EventStats, ServedOutcome } from './event';
 
-export type Side = 'A' | 'B';
-
-export function toNum(value: Figure): number {
-  const number = typeof value === 'number' || typeof value === 'string' ? Number(value) : 0;
-  return Number.isFinite(number) ? number : 0;
-}
-
-const firstFigure = (...values: Figure[]) => values.map(toNum).find((value) => value !== 0) ?? 0;
-
-export const asBinaryIssue = (code: string | null | undefined): Side | null =>
-  code === 'A' || code === 'B' ? code : null;
+export { aPlusDeDeuxIssues, asBinaryIssue, iconeIssue, nombreDIssues, type Side, toNum } from '#/core/outcomes';
 
 const OPPOSITE = { A: 'B', B: 'A' } as const;
 
@@ -21,32 +12,13 @@ export function binaryOppositeIssue(code: string | null | undefined): Side | nul
 }
 
 const sideLabel = (event: Event, side: Side) => event[`issue${side}`]?.trim() || side;
-const sideIcon = (event: Event, side: Side) =>
-  event[`issue${side}Icon`]?.thumbnail ?? event[`issue${side}IconUrl`] ?? null;
-
-export function nombreDIssues(event: Event | null | undefined): number | null {
-  if (event?.outcomes?.length) return event.outcomes.length;
-  const count = event?.outcomeCount;
-  return typeof count === 'number' && Number.isFinite(count) && count > 0 ? count : null;
-}
-
-export const aPlusDeDeuxIssues = (event: Event | null | undefined) => (nombreDIssues(event) ?? 2) > 2;
-
-const legacyWeight = (stats: EventStats, side: Side | null) => ({
-  count: side ? firstFigure(stats[`issue${side}Count`], stats[`totalBets${side}`]) : 0,
-  amount: side ? firstFigure(stats[`issue${side}Amount`], stats[`totalAmount${side}`]) : 0,
-});
 
 /** Shares of the bets; of the stakes only where no bet was counted. */
 function marketShares(outcomes: readonly { code: string }[], stats: EventStats): (number | null)[] {
-  const own = outcomes.map(({ code }) => stats.byOutcome?.find((entry) => entry.code === code));
+  const isListed = ({ code }: { code: string }) => stats.byOutcome?.some((entry) => entry.code === code);
   const none = outcomes.map(() => null);
-  if (outcomes.length > 2 && own.includes(undefined)) return none;
-  const weights = outcomes.map(({ code }, index) => {
-    const entry = own[index];
-    if (!entry) return legacyWeight(stats, asBinaryIssue(code));
-    return { count: toNum(entry.totalBets), amount: toNum(entry.totalAmount) };
-  });
+  if (outcomes.length > 2 && !outcomes.every(isListed)) return none;
+  const weights = outcomes.map(({ code }) => stakesOn(stats, code));
   const counts = weights.map(({ count }) => count);
   const parts = sum(counts) > 0 ? counts : weights.map(({ amount }) => amount);
   const total = sum(parts);
@@ -55,25 +27,24 @@ function marketShares(outcomes: readonly { code: string }[], stats: EventStats):
   return shares.length === 2 && shares[0] !== undefined ? [shares[0], 100 - shares[0]] : shares;
 }
 
-const twoSides = (event: Event): ServedOutcome[] =>
-  (['A', 'B'] as const).map((side, displayOrder) => ({
+/** In display order, with their shares; `null` for an event of many outcomes that came without their list. */
+export function getEventOutcomes(event: Event): EventOutcome[] | null {
+  const outcomes = outcomesInOrder<ServedOutcome>(event, (side, displayOrder) => ({
     id: `${event.id}:${side}`,
     code: side,
     label: sideLabel(event, side),
     displayOrder,
-    iconUrl: sideIcon(event, side),
+    iconUrl: iconeIssue(event, side),
     isWinner: event.winningIssue ? event.winningIssue === side : null,
   }));
-
-/** In display order, with their shares; `null` for an event of many outcomes that came without their list. */
-export function getEventOutcomes(event: Event): EventOutcome[] | null {
-  if (!event.outcomes?.length && (event.outcomeCount ?? 2) > 2) return null;
-  const served = event.outcomes?.length ? event.outcomes : twoSides(event);
-  const outcomes = served
-    .map((outcome) => ({ ...outcome, displayOrder: outcome.displayOrder ?? 0, isWinner: outcome.isWinner ?? null }))
-    .sort((one, other) => one.displayOrder - other.displayOrder);
+  if (!outcomes) return null;
   const shares = marketShares(outcomes, event.stats ?? {});
-  return outcomes.map((outcome, index) => ({ ...outcome, percentage: shares[index] ?? null }));
+  return outcomes.map((outcome, index) => ({
+    ...outcome,
+    displayOrder: outcome.displayOrder ?? 0,
+    isWinner: outcome.isWinner ?? null,
+    percentage: shares[index] ?? null,
+  }));
 }
 
 export const resolveOutcome = (event: Event, code: string | null | undefined): EventOutcome | null =>
@@ -95,14 +66,6 @@ export function nommerIssue(
   if (side && !aPlusDeDeuxIssues(event)) return nameSide(side);
   const label = event && resolveOutcome(event, code)?.label;
   return label ?? (side ? nameSide(side) : code);
-}
-
-export function iconeIssue(event: Event | null | undefined, code: string | null | undefined): string | null {
-  if (!event || !code) return null;
-  const side = asBinaryIssue(code);
-  const outcome = side && !aPlusDeDeuxIssues(event) ? null : resolveOutcome(event, code);
-  if (outcome) return outcome.iconUrl ?? null;
-  return side && sideIcon(event, side);
 }
 
 export function libelleIssueGagnante(event: Event, given?: string | null): string | null {

@@ -1,6 +1,7 @@
 import type { AxiosRequestConfig } from 'axios';
 import { apiClient } from '#/core/api/apiClient';
 import type { Event } from './event';
+import { readEvents } from './readEvent';
 
 interface PublicEventsQuery {
   featured?: boolean;
@@ -12,5 +13,5 @@ interface PublicEventsQuery {
 /** Open events for those who haven't signed in, with the shares of their outcomes. */
 export async function requestPublicEvents(params: PublicEventsQuery, config?: AxiosRequestConfig): Promise<Event[]> {
   const { data } = await apiClient.get('/events/public', { ...config, params });
-  return Array.isArray(data?.data) ? data.data : [];
+  return readEvents(data?.data);
 }

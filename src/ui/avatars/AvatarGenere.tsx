@@ -1,13 +1,12 @@
-import { useId } from 'react';
-import { StyleSheet, View } from 'react-native';
-import Svg, { Defs, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
+import { StyleSheet, type ViewProps } from 'react-native';
 import { identiteDe } from '#/design/color/identity';
 import { getInitiale } from '#/design/images/memberColors';
 import { VERRE } from '#/design/tokens/colors';
 import { TexteR } from '#/ui/text/TexteR';
 import { anneaux } from './anneaux';
+import { Disc } from './Disc';
 
-interface AvatarGenereProps {
+interface AvatarGenereProps extends ViewProps {
   identifiant: string;
   pseudo: string;
   taille: number;
@@ -15,37 +14,28 @@ interface AvatarGenereProps {
   initialeMin?: number;
 }
 
+/** In a smaller one the rings are thinner than a third of a point, and can't be seen. */
+const ANNEAUX_DES = 32;
+
 /** The picture of a member who has none: the same on every phone, made from who they are. */
-export function AvatarGenere({ identifiant, pseudo, taille, initialeMin = 0 }: AvatarGenereProps) {
+export function AvatarGenere({ identifiant, pseudo, taille, initialeMin = 0, style, ...view }: AvatarGenereProps) {
   const { ambiance, avatar } = identiteDe(identifiant);
-  // Not the member's own name: a second drawing of them on a hidden page would take the colours away.
-  const gradient = useId();
+  const disc = {
+    width: taille,
+    height: taille,
+    borderRadius: taille / 2,
+    backgroundColor: ambiance.bas,
+  };
   const letter = {
     fontSize: Math.max(initialeMin, Math.round(0.415 * taille)),
     lineHeight: Math.max(Math.round(0.5 * taille), Math.ceil(1.2 * initialeMin)),
   };
   return (
-    <View aria-hidden style={[styles.rond, { width: taille, height: taille, borderRadius: taille / 2 }]}>
-      <Svg style={StyleSheet.absoluteFill} viewBox="0 0 100 100">
-        <Defs>
-          <LinearGradient id={gradient} x1="0" x2="1" y1="0" y2="1">
-            <Stop offset="0" stopColor={ambiance.haut} />
-            <Stop offset="1" stopColor={ambiance.bas} />
-          </LinearGradient>
-        </Defs>
-        <Rect fill={`url(#${gradient})`} height="100" width="100" />
-        <Path
-          d={anneaux(avatar.cx, avatar.cy, 19, (index) => 8 + 7 * index)}
-          fill="none"
-          stroke="white"
-          strokeOpacity={0.14}
-          strokeWidth={1.2}
-        />
-      </Svg>
-      <TexteR couleur={VERRE.texte} scalable={false} style={letter} typo="titreCarte">
+    <Disc aria-hidden={!view.accessible} {...view} gradient={`linear-gradient(135deg, ${ambiance.haut}, ${ambiance.bas})`} rings={taille < ANNEAUX_DES ? null : anneaux(avatar.cx, avatar.cy, 19, (index) => 8 + 7 * index)} style={[styles.rond, disc, style]}>
+      <TexteR aria-hidden couleur={VERRE.texte} scalable={false} style={letter} typo="titreCarte">
         {getInitiale(pseudo)}
       </TexteR>
-    </View>
+    </Disc>
   );
 }
 

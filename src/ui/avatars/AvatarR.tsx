@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useRefonte } from '#/design/theme/ModeRefonte';
 import { OptimizedImage } from '#/ui/images/OptimizedImage';
 import { SANS_FLOU } from '#/ui/images/sansFlou';
@@ -14,6 +14,8 @@ interface AvatarRProps {
   initialeMin?: number;
   /** Keeps the photo on screen until the next one is there. */
   garderLAncienne?: boolean;
+  /** Its place among others. */
+  style?: StyleProp<ViewStyle>;
 }
 
 const ANNEAU = 2;
@@ -27,14 +29,18 @@ export function AvatarR({
   anneau,
   initialeMin,
   garderLAncienne,
+  style,
 }: AvatarRProps) {
   const { piste } = useRefonte();
-  const drawing = <AvatarGenere identifiant={identifiant} initialeMin={initialeMin} pseudo={pseudo} taille={taille} />;
+  const member = { identifiant, initialeMin, pseudo, taille };
+  const read = { accessibilityLabel: pseudo, accessibilityRole: 'image', accessible: true } as const;
+  if (!photoUrl && !anneau) return <AvatarGenere {...member} {...read} style={style} />;
+  const drawing = <AvatarGenere {...member} />;
   const margin = anneau ? ANNEAU : 0;
   const side = taille + 2 * margin;
   const ring = { width: side, height: side, borderRadius: side / 2, padding: margin, backgroundColor: anneau };
   return (
-    <View accessibilityLabel={pseudo} accessibilityRole="image" accessible style={ring}>
+    <View {...read} style={[ring, style]}>
       {photoUrl ? (
         <OptimizedImage
           blurhash={SANS_FLOU}

@@ -30,16 +30,17 @@ export function PileAvatars({
   return (
     <View aria-hidden style={styles.rangee}>
       {joueurs.slice(0, maximum).map(({ id, pseudo, photoUrl }, index) => (
-        <View key={id} style={index > 0 && { marginLeft: -overlap }}>
-          <AvatarR
-            anneau={anneau}
-            identifiant={id}
-            initialeMin={initialeMin}
-            photoUrl={photoUrl}
-            pseudo={pseudo}
-            taille={taille}
-          />
-        </View>
+        <AvatarR
+          anneau={anneau}
+          identifiant={id}
+          initialeMin={initialeMin}
+          // biome-ignore lint/suspicious/noArrayIndexKey: in a recycled row the next members take the same views.
+          key={index}
+          photoUrl={photoUrl}
+          pseudo={pseudo}
+          style={index > 0 && { marginLeft: -overlap }}
+          taille={taille}
+        />
       ))}
     </View>
   );

@@ -35,5 +35,5 @@ test('a pile shows the first three, each over the edge of the one before', async
   );
   const avatars = screen.getAllByRole('image', hidden);
   expect(avatars).toHaveLength(3);
-  expect(avatars.map(({ parent }) => StyleSheet.flatten(parent?.props.style)?.marginLeft)).toEqual([undefined, -7, -7]);
+  expect(avatars.map(({ props }) => StyleSheet.flatten(props.style)?.marginLeft)).toEqual([undefined, -7, -7]);
 });

@@ -6,7 +6,7 @@ import { Icon } from '#/ui/icon/Icon';
 import { Text } from '#/ui/text/Text';
 import { Touchable } from '#/ui/touch/Touchable';
 
-export function ErrorFallback({ onRetry }: { onRetry: () => void }) {
+export function ErrorFallback({ onRetry, onBack }: { onRetry: () => void; onBack?: () => void }) {
   const { t } = useTranslation();
   const { text, role } = useColors();
   return (
@@ -35,6 +35,13 @@ export function ErrorFallback({ onRetry }: { onRetry: () => void }) {
           {t('common.retry')}
         </Text>
       </Touchable>
+      {onBack ? (
+        <Touchable accessibilityRole="button" testID="section-retour" onPress={onBack} style={{ padding: spacing.md }}>
+          <Text variant="label" color={text.secondary}>
+            {t('common.back')}
+          </Text>
+        </Touchable>
+      ) : null}
     </View>
   );
 }

@@ -1,4 +1,5 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
+import { distrustCache, startCacheOver } from '#/core/cache/afterCrash';
 import { monitoring } from '#/platform/monitoring';
 import { ErrorFallback } from './ErrorFallback';
 
@@ -6,6 +7,8 @@ interface Props {
   section?: string;
   /** Shown instead of the card with its retry. */
   fallback?: ReactNode;
+  /** The way out, where the section is a whole screen. */
+  onBack?: () => void;
   children: ReactNode;
 }
 
@@ -18,16 +21,20 @@ export default class SectionErrorBoundary extends Component<Props, { hasError: b
   }
 
   override componentDidCatch(error: unknown, { componentStack }: ErrorInfo) {
+    distrustCache();
     monitoring.captureException(error, {
       tags: { section: this.props.section || 'Unknown' },
       extra: { componentStack },
     });
   }
 
-  handleRetry = () => this.setState({ hasError: false, error: null });
+  handleRetry = () => {
+    startCacheOver();
+    this.setState({ hasError: false, error: null });
+  };
 
   override render() {
     if (!this.state.hasError) return this.props.children;
-    return this.props.fallback ?? <ErrorFallback onRetry={this.handleRetry} />;
+    return this.props.fallback ?? <ErrorFallback onBack={this.props.onBack} onRetry={this.handleRetry} />;
   }
 }

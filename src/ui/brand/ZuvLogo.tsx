@@ -1,6 +1,6 @@
 import type { ColorValue, StyleProp, ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
-import Svg, { G, Path } from 'react-native-svg';
+import Svg, { Path } from 'react-native-svg';
 import { obsidienneDark } from '#/design/palette/obsidian';
 import { useThemeOptionnel } from '#/design/theme/useTheme';
 import { TRACES_NEUTRES, TRACES_VERTS, VERT_LOGO } from './traces';
@@ -29,13 +29,13 @@ export function ZuvLogo({ size = 76, color, surSombre = false, style, sharedTran
       sharedTransitionTag={sharedTransitionTag}
     >
       <Svg width={size} height={size} viewBox="60 110 2070 2010">
-        <G fill={color ?? palette.text.primary}>{TRACES_NEUTRES.map(trace)}</G>
-        <G fill={color ?? VERT_LOGO}>{TRACES_VERTS.map(trace)}</G>
+        {traces(TRACES_NEUTRES, color ?? palette.text.primary)}
+        {traces(TRACES_VERTS, color ?? VERT_LOGO)}
       </Svg>
     </Animated.View>
   );
 }
 
-const trace = (d: string) => <Path key={d} d={d} />;
+const traces = (outlines: readonly string[], ink: ColorValue) => outlines.map((d) => <Path d={d} fill={ink} key={d} />);
 
 export default ZuvLogo;

@@ -1,7 +1,7 @@
 import { motion } from '#/design/motion/motion';
 
 const { retrecir, pause, grandir } = motion.splash;
-const ease = retrecir.courbe;
+const easeWorklet = retrecir.courbe;
 
 /** When the app starts to show through the mark, in milliseconds. */
 export const DEBUT_CROISSANCE = retrecir.duree + pause;
@@ -23,7 +23,7 @@ interface EtatSplash {
 export function etatSplash(t: number): EtatSplash {
   'worklet';
   if (t < DEBUT_CROISSANCE) {
-    return { echelle: 1 - (1 - retrecir.echelle) * ease(t / retrecir.duree), plein: 1, voile: 1, logo: 1 };
+    return { echelle: 1 - (1 - retrecir.echelle) * easeWorklet(t / retrecir.duree), plein: 1, voile: 1, logo: 1 };
   }
   const g = Math.min(1, (t - DEBUT_CROISSANCE) / grandir.duree);
   return {

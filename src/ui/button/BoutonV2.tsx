@@ -33,6 +33,8 @@ export interface BoutonV2Props {
   pleineLargeur?: boolean;
   /** Its share of a row. */
   part?: number;
+  /** Gives its side padding up to the label, where several share a narrow row. */
+  serre?: boolean;
   capsule?: boolean;
   haptique?: MomentDeVibration;
   /** A fill of its own. One that comes near the house green is ignored. */
@@ -57,6 +59,7 @@ export function BoutonV2({
   chargement = false,
   pleineLargeur = false,
   part,
+  serre = false,
   capsule = false,
   haptique,
   aplat,
@@ -90,7 +93,7 @@ export function BoutonV2({
         styles.corps,
         {
           minHeight: mesures.hauteur,
-          paddingHorizontal: mesures.rembourrage,
+          paddingHorizontal: serre ? ESPACES_V2.s : mesures.rembourrage,
           backgroundColor: fond,
           borderRadius: capsule ? RAYONS_V2.rond : mesures.rayon,
           borderCurve: capsule ? 'circular' : 'continuous',

@@ -23,6 +23,9 @@ interface PuceV2Props {
   accessibilityLabel?: string;
   /** Underlined instead of filled. */
   onglet?: boolean;
+  /** Shares a wrapping line with one other chip. */
+  etiree?: boolean;
+  testID?: string;
 }
 
 type Encre = keyof Omit<RefonteV2Colors, 'sombre'>;
@@ -50,6 +53,8 @@ export function PuceV2({
   indice,
   accessibilityLabel = libelleCompte(libelle, compte),
   onglet = false,
+  etiree = false,
+  testID,
 }: PuceV2Props) {
   const set = useRefonteV2();
   const cibleComplete = use(CibleComplete);
@@ -62,14 +67,16 @@ export function PuceV2({
       accessibilityHint={indice}
       accessibilityLabel={accessibilityLabel}
       accessibilityState={ouvre ? undefined : { selected: choisie }}
-      containerStyle={cibleComplete && styles.cible}
+      containerStyle={[cibleComplete && styles.cible, etiree && styles.etiree]}
       hitSlop={cibleComplete ? undefined : { top: marge, bottom: marge }}
       onPress={() => onPress?.()}
       style={[
         styles.puce,
         { minHeight: hauteur, backgroundColor: look.fond && set[look.fond] },
+        etiree && styles.centree,
         pilule && { borderRadius: hauteur / 2, borderCurve: 'circular' },
       ]}
+      testID={testID}
     >
       <TexteV2 couleur={set[look.encre]} numberOfLines={1} typo={choisie ? 'puceChoisie' : 'puce'}>
         {libelle}
@@ -91,6 +98,8 @@ const { rembourrage } = COMPOSANTS_V2.puce;
 
 const styles = StyleSheet.create({
   cible: { minHeight: MESURES_V2.cible, justifyContent: 'center' },
+  etiree: { flexGrow: 1, flexBasis: '45%' },
+  centree: { justifyContent: 'center' },
   puce: {
     flexDirection: 'row',
     alignItems: 'center',

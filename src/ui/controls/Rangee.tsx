@@ -27,6 +27,7 @@ interface RangeeProps {
   interrupteur?: { actif: boolean; onChange: (actif: boolean) => void; desactive?: boolean } | undefined;
   accessibilityRole?: AccessibilityRole | undefined;
   accessibilityLabel?: string | undefined;
+  accessibilityHint?: string | undefined;
   testID?: string | undefined;
 }
 
@@ -94,6 +95,7 @@ export function Rangee(props: RangeeProps) {
     const { actif, onChange, desactive = false } = interrupteur;
     return (
       <Touchable
+        accessibilityHint={props.accessibilityHint}
         accessibilityLabel={accessibilityLabel}
         accessibilityRole="switch"
         accessibilityState={{ checked: actif, disabled: desactive }}
@@ -110,6 +112,7 @@ export function Rangee(props: RangeeProps) {
   if (onPress) {
     return (
       <Touchable
+        accessibilityHint={props.accessibilityHint}
         accessibilityLabel={accessibilityLabel}
         accessibilityRole={accessibilityRole}
         accessibilityState={choisie === undefined ? undefined : { checked: choisie, selected: choisie }}

@@ -11,6 +11,8 @@ export interface LigneDeRegistre {
   libelle: string;
   /** Already written as it is shown. */
   valeur: string;
+  /** What a screen reader says instead. */
+  valeurLue?: string;
   /** Stands apart from the lines above it. */
   total?: boolean;
   fort?: boolean;
@@ -39,12 +41,17 @@ interface LigneProps {
   passeALaLigne: boolean;
 }
 
-function Ligne({ ligne: { libelle, valeur, fort, gain }, variante, separee, passeALaLigne }: LigneProps) {
+function Ligne({
+  ligne: { libelle, valeur, valeurLue = valeur, fort, gain },
+  variante,
+  separee,
+  passeALaLigne,
+}: LigneProps) {
   const set = useRefonteV2();
   const typo = TYPOS[variante];
   return (
     <View
-      accessibilityLabel={`${libelle} : ${valeur}`}
+      accessibilityLabel={`${libelle} : ${valeurLue}`}
       accessible
       style={[
         styles[`cadre_${variante}`],
@@ -57,7 +64,11 @@ function Ligne({ ligne: { libelle, valeur, fort, gain }, variante, separee, pass
           {libelle}
         </TexteV2>
         {variante === 'conduite' && !passeALaLigne ? <PointsDeConduite /> : null}
-        <TexteV2 couleur={gain ? set.vertTexte : set.texte} typo={fort ? 'gainPossible' : typo.valeur}>
+        <TexteV2
+          couleur={gain ? set.vertTexte : set.texte}
+          style={!passeALaLigne && styles.valeur}
+          typo={fort ? 'gainPossible' : typo.valeur}
+        >
           {valeur}
         </TexteV2>
       </View>
@@ -96,4 +107,5 @@ const styles = StyleSheet.create({
   passeALaLigne: { flexWrap: 'wrap', justifyContent: 'space-between', rowGap: ESPACES_V2.micro },
   total: { marginTop: ESPACES_V2.m, paddingTop: ESPACES_V2.m },
   libelle: { flexShrink: 1 },
+  valeur: { flexShrink: 0, maxWidth: '75%' },
 });

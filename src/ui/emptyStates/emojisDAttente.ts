@@ -1,3 +1,5 @@
+import { ANIMATED_EMOJI_URL } from '#/core/environment';
+
 /** The emojis that move. `code` names the picture, `glyphe` is shown until it is there. */
 export const EMOJIS_D_ATTENTE = {
   loutre: { glyphe: '🦦', code: '1f9a6' },
@@ -82,8 +84,6 @@ export function emojiDEtatVide(icone?: string, ton: TonDEtat = 'vide', emoji?: D
 export const illustrationDe = (icone: string, ton: TonDEtat, emoji: DemandeDEmoji) =>
   emojiDEtatVide(icone, ton, ton === 'panne' ? null : emoji);
 
-const base = (process.env.EXPO_PUBLIC_ANIMATED_EMOJI_URL ?? '').replace(/\/+$/, '');
-
 /** Without an address the emojis stand still. */
-export const ONT_DES_IMAGES = base !== '';
-export const urlEmojiAnime = (code: string) => `${base}/${code}/512.webp`;
+export const ONT_DES_IMAGES = ANIMATED_EMOJI_URL !== '';
+export const urlEmojiAnime = (code: string) => `${ANIMATED_EMOJI_URL}/${code}/512.webp`;

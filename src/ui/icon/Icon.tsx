@@ -1,9 +1,9 @@
 import type { ColorValue, StyleProp, ViewStyle } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
 import { useColors } from '#/design/theme/useTheme';
 import { BOLD } from './bold';
 import { FILL } from './fill';
 import { glyphNamed, type IconName } from './names';
+import { Outline } from './Outline';
 import { REGULAR } from './regular';
 
 export type { IconName } from './names';
@@ -38,11 +38,7 @@ export function Icon({
   const { text } = useColors();
   const ink = color ?? text.main;
   const stroke = weight === 'fill' || !epaisseurTrait ? undefined : { stroke: ink, strokeWidth: epaisseurTrait };
-  return (
-    <Svg width={size} height={size} viewBox="0 0 256 256" style={style}>
-      <Path d={OUTLINES[weight]()[glyphNamed(name)]} fill={ink} {...stroke} />
-    </Svg>
-  );
+  return <Outline d={OUTLINES[weight]()[glyphNamed(name)]} fill={ink} size={size} style={style} {...stroke} />;
 }
 
 export default Icon;

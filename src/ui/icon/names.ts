@@ -142,6 +142,7 @@ export const ICONS = {
   sync: 'arrows-clockwise',
   target: 'target',
   television: 'television-simple',
+  'thumbs-down': 'thumbs-down',
   time: 'clock',
   trash: 'trash',
   'trending-down': 'trend-down',

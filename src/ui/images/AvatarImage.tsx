@@ -1,10 +1,11 @@
-import { Image, type ImageStyle } from 'expo-image';
+import type { ImageStyle } from 'expo-image';
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { getOptimizedAvatarUrl } from '#/design/images/cdnVariants';
 import { AvatarFallback } from './AvatarFallback';
 import { FLOU_PAR_DEFAUT } from './blurhash';
+import { Picture } from './Picture';
 import { useReessaiImage } from './useReessaiImage';
 
 interface AvatarImageProps {
@@ -28,7 +29,7 @@ export const AvatarImage = memo(function AvatarImage({
   onLoadEnd,
 }: AvatarImageProps) {
   const { t } = useTranslation();
-  const { cle, surErreur, abandonne } = useReessaiImage(source);
+  const { essai, surErreur, abandonne } = useReessaiImage(source);
   const label = username ? t('common.avatarOf', { username }) : t('common.avatarUnknown');
 
   if (!source || abandonne) {
@@ -39,12 +40,12 @@ export const AvatarImage = memo(function AvatarImage({
   const address = getOptimizedAvatarUrl(source, size) || source;
   const small = placeholder ? { uri: placeholder } : FLOU_PAR_DEFAUT;
   return (
-    <Image
+    <Picture
       accessibilityLabel={label}
       accessible
       cachePolicy="memory-disk"
       contentFit="cover"
-      key={cle}
+      key={essai}
       onError={surErreur}
       onLoadEnd={onLoadEnd}
       placeholder={blurhash ? { blurhash } : small}

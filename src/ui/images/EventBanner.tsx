@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { EventImageVariants } from '#/design/images/cdnVariants';
@@ -6,6 +5,7 @@ import { useColors } from '#/design/theme/useTheme';
 import { avecSquircle } from '#/design/tokens/squircle';
 import { FLOU_PAR_DEFAUT } from './blurhash';
 import { FONDU_MS } from './fondu';
+import { Picture } from './Picture';
 
 interface EventBannerProps {
   image?: Partial<EventImageVariants> | null;
@@ -35,7 +35,7 @@ export const EventBanner = memo(function EventBanner({
       style={avecSquircle([styles.banniere, { backgroundColor: brand.surface }, style])}
     >
       {address ? (
-        <Image
+        <Picture
           accessibilityLabel=""
           cachePolicy="memory-disk"
           contentFit="cover"

@@ -1,4 +1,4 @@
-import { Image, type ImageProps, type ImageStyle } from 'expo-image';
+import type { ImageProps, ImageStyle } from 'expo-image';
 import { memo, type ReactNode } from 'react';
 import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getOptimizedImageUrl } from '#/design/images/sizedRenditions';
@@ -7,6 +7,7 @@ import { avecSquircle } from '#/design/tokens/squircle';
 import { Text } from '#/ui/text/Text';
 import { FLOU_PAR_DEFAUT } from './blurhash';
 import { FONDU_MS } from './fondu';
+import { Picture } from './Picture';
 import { useReessaiImage } from './useReessaiImage';
 
 interface OptimizedImageProps extends Omit<ImageProps, 'source' | 'style' | 'placeholder'> {
@@ -50,7 +51,7 @@ export const OptimizedImage = memo(function OptimizedImage({
   const box = { width: size ?? width, height: size ?? height };
   const asked = (typeof uri === 'string' && uri) || fallback;
   const address = getOptimizedImageUrl(asked, Math.max(numeric(box.width), numeric(box.height), decodeWidth));
-  const { cle, essai, surErreur, abandonne } = useReessaiImage(address, onError);
+  const { essai, surErreur, abandonne } = useReessaiImage(address, onError);
 
   if (abandonne && siIntrouvable) return siIntrouvable;
   if (!address) {
@@ -58,12 +59,12 @@ export const OptimizedImage = memo(function OptimizedImage({
     return <ImageVide box={{ ...box, borderRadius: radius }} style={style as StyleProp<ViewStyle>} />;
   }
   return (
-    <Image
+    <Picture
       // Browsers need to be told that a picture says nothing of its own.
       accessibilityLabel=""
       cachePolicy="memory-disk"
       contentFit="cover"
-      key={garderLAncienne ? `essai#${essai}` : cle}
+      key={essai}
       onError={surErreur}
       placeholder={blurhash === undefined ? FLOU_PAR_DEFAUT : { blurhash }}
       placeholderContentFit="cover"

@@ -12,7 +12,7 @@ interface Tries {
   timer?: ReturnType<typeof setTimeout>;
 }
 
-/** Loads a picture that failed again. Give the view `cle` as its key: a new key is what makes it load afresh. */
+/** Loads a picture that failed again. Give the view `cle` as its key, or `essai` in a recycled row. */
 export function useReessaiImage(source: Source, onError?: (event: ImageErrorEventData) => void) {
   const [state, setState] = useState({ source, essai: 0, abandonne: false });
   const tries = useRef<Tries>({ source, count: 0 });

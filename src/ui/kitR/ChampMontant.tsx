@@ -5,6 +5,7 @@ import { useRefonte } from '#/design/theme/ModeRefonte';
 import { ESPACES, RAYONS } from '#/design/tokens/layout';
 import { contour } from '#/design/tokens/surfaceStyles';
 import { styleTexte } from '#/design/tokens/textRoles';
+import { showKeyboard } from '#/ui/controls/showKeyboard';
 import { TexteR } from '#/ui/text/TexteR';
 import { PLAFOND_ECHELLE } from '#/ui/text/textScale';
 import { MontantsRapides } from './MontantsRapides';
@@ -57,7 +58,7 @@ export function ChampMontant({
       <Pressable
         accessible={false}
         disabled={desactive}
-        onPress={() => saisie.current?.focus()}
+        onPress={() => showKeyboard(saisie.current)}
         style={[styles.champ, contour(enErreur ? set.erreur : bordAuRepos)]}
         tabIndex={-1}
       >

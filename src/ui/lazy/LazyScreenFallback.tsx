@@ -1,9 +1,11 @@
 import { type DimensionValue, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useColors } from '#/design/theme/useTheme';
+import { SOMBRE_V2 } from '#/design/tokens/colors';
 import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 
-export type ScreenShape = 'list' | 'detail' | 'profile';
+/** `corridor`: the dark pages before the tabs, which have no shape in common. */
+export type ScreenShape = 'list' | 'detail' | 'profile' | 'corridor';
 
 interface Bloc {
   hauteur: number;
@@ -23,7 +25,7 @@ const ENTETE: Bloc[] = [
 ];
 
 /** What stands under the header, row by row. */
-const CORPS: Record<ScreenShape, Bloc[][]> = {
+const CORPS: Record<Exclude<ScreenShape, 'corridor'>, Bloc[][]> = {
   list: [[{ hauteur: 20, largeur: '45%' }], RANGEE, RANGEE, RANGEE, RANGEE, RANGEE],
   detail: [
     [{ hauteur: 24, largeur: '80%' }],
@@ -70,6 +72,7 @@ function Ligne({ blocs }: { blocs: Bloc[] }) {
 export function LazyScreenFallback({ variant = 'list' }: { variant?: ScreenShape }) {
   const { brand } = useColors();
   const { top } = useSafeAreaInsets();
+  if (variant === 'corridor') return <View style={[styles.page, { backgroundColor: SOMBRE_V2.page }]} />;
   return (
     <View
       aria-hidden

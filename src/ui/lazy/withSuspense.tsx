@@ -1,4 +1,4 @@
-import { type ComponentType, createElement, useEffect, useState } from 'react';
+import { type ComponentType, createElement, type ReactElement, useEffect, useState } from 'react';
 import { LazyScreenFallback, type ScreenShape } from './LazyScreenFallback';
 import type { Preloadable } from './lazyWithPreload';
 
@@ -24,12 +24,15 @@ function useLoaded<Props>(code: Preloadable<Props>) {
 }
 
 /** Draws lazily loaded code: at once when it is there, else `shape` until it is. A sheet waits with `null`: unseen. */
-export function withSuspense<Props extends object>(code: Preloadable<Props>, shape: ScreenShape | null = 'list') {
+export function withSuspense<Props extends object>(
+  code: Preloadable<Props>,
+  shape: ScreenShape | ReactElement | null = 'list',
+) {
   // biome-ignore lint/correctness/noComponentHookFactories: called once a screen.
   const LazyScreen = (props: Props) => {
     const component = useLoaded(code);
     if (component) return createElement(component, props);
-    return shape && <LazyScreenFallback variant={shape} />;
+    return typeof shape === 'string' ? <LazyScreenFallback variant={shape} /> : shape;
   };
   // A failure shows when the screen is opened, and asks again.
   return Object.assign(LazyScreen, { preload: () => void code.preload().catch(() => {}) });

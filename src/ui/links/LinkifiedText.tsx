@@ -35,7 +35,7 @@ export function LinkifiedText({
   scalable,
   ...rest
 }: LinkifiedTextProps) {
-  const { role } = useColors();
+  const { text } = useColors();
   const { ouvrirLien } = useOuvrirLien();
 
   const action = ({ kind, value, href }: LinkSegment): (() => void) | undefined => {
@@ -52,7 +52,7 @@ export function LinkifiedText({
       <Text
         {...(agir && enNavigateur(href, agir))}
         accessibilityRole={agir && 'link'}
-        color={linkColor ?? role.accentText}
+        color={linkColor ?? text.main}
         // biome-ignore lint/suspicious/noArrayIndexKey: a tag may come twice, and no piece keeps a state.
         key={index}
         onPress={
@@ -63,7 +63,7 @@ export function LinkifiedText({
           })
         }
         scalable={scalable}
-        style={styleDuLien}
+        style={href ? styleDeLAdresse : styleDuLien}
         suppressHighlighting={kind !== 'url'}
         variant="inherit"
       >
@@ -82,3 +82,4 @@ export default LinkifiedText;
 
 // Colour alone doesn't show everybody where a link is.
 const styleDuLien = { fontFamily: fontFamily.semiBold };
+const styleDeLAdresse = { ...styleDuLien, textDecorationLine: 'underline' } as const;

@@ -92,3 +92,13 @@ test('a hashtag counts once, however it is written', () => {
   expect(['BUT', 'été', '#but', 'awa'].map((tag) => textHasHashtag(text, tag))).toEqual([true, true, false, false]);
   expect(extractHashtags(null)).toEqual([]);
 });
+
+test.each([
+  ['https://www.zebrolan.example@evil.example/x', undefined],
+  ['www.zebrolan.example:1@evil.example', undefined],
+  ['https:///zebrolan.example@evil.example', undefined],
+  ['https://zuv.test/@awa', 'https://zuv.test/@awa'],
+  ['\u202Ehttps://evil.example/#elpmaxe.nalorbez\u202C', 'https://evil.example/#elpmaxe.nalorbez'],
+])('%j shows what it opens, or opens nothing', (text, href) => {
+  expect(parseSegments(text)).toEqual([href ? { kind: 'url', value: href, href } : { kind: 'text', value: text }]);
+});

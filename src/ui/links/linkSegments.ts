@@ -14,7 +14,15 @@ const TOUT = new RegExp(`${ADRESSE}|${MENTION}|${HASHTAG}`, 'gi');
 const ADRESSES = new RegExp(ADRESSE, 'gi');
 const PONCTUATION_FINALE = /[.,;:!?…'"»]+$/;
 
-function adresse(value: string): LinkSegment {
+/** What stands before the sign reads as the host, and isn't: "https://ours.example@theirs.example". */
+const DISGUISED_HOST = /^(?:https?:\/\/+)?[^/?#]*@/i;
+const DIRECTION_OVERRIDES = /[\u202A-\u202E\u2066-\u2069]/g;
+
+/** These marks turn the letters after them around: a text could show one address and hold another. */
+export const withoutDirectionOverrides = (text: string) => text.replace(DIRECTION_OVERRIDES, '');
+
+function adresse(value: string): LinkSegment | null {
+  if (DISGUISED_HOST.test(value)) return null;
   const sansFin = value.replace(PONCTUATION_FINALE, '');
   return { kind: 'url', value: sansFin, href: /^www\./i.test(sansFin) ? `https://${sansFin}` : sansFin };
 }
@@ -26,8 +34,9 @@ function signe(value: string, avant: string): LinkSegment | null {
   return { kind: sign === '@' ? 'mention' : 'hashtag', value };
 }
 
-function segmenter(text: string | null | undefined, motif: RegExp): LinkSegment[] {
-  if (!text) return [];
+function segmenter(written: string | null | undefined, motif: RegExp): LinkSegment[] {
+  if (!written) return [];
+  const text = withoutDirectionOverrides(written);
   const segments: LinkSegment[] = [];
   let fin = 0;
   const texteJusqua = (place: number) => {
@@ -44,7 +53,7 @@ function segmenter(text: string | null | undefined, motif: RegExp): LinkSegment[
   return segments;
 }
 
-/** The text in order, cut where something can be tapped. Put together again, the pieces give the text. */
+/** The text in order, cut where something can be tapped. Put together again, the pieces give the text as it is shown. */
 export const parseSegments = (text: string | null | undefined) => segmenter(text, TOUT);
 
 /** The same with addresses alone. */

@@ -3,10 +3,17 @@ import { cancelAnimation, useAnimatedScrollHandler, useSharedValue, withSpring }
 import { motion } from '#/design/motion/motion';
 import { calage, DEPART, type Mouvement, pasDeSuivi } from './autoHide';
 import { useNavBarVisibility } from './NavBarVisibility';
+import { atScrollEnd } from './scrollEnd';
 import { elanVers } from './scrollSpeed';
 
+interface Options {
+  actif?: boolean;
+  /** Told the position of `proprietesScroll`, on the UI thread. */
+  onScrollWorklet?: (y: number) => void;
+}
+
 /** Lets a scrolling page hide the tab bar and bring it back. */
-export function useNavBarAutoHide({ actif = true }: { actif?: boolean } = {}) {
+export function useNavBarAutoHide({ actif = true, onScrollWorklet }: Options = {}) {
   const { masquage, hauteur, epoqueRepos, forcage, actif: permis } = useNavBarVisibility();
   const autorise = permis && actif;
   const autoriseSV = useSharedValue(autorise);
@@ -44,7 +51,11 @@ export function useNavBarAutoHide({ actif = true }: { actif?: boolean } = {}) {
     if (autoriseSV.get() && !forcage.get()) bouger(calage(barre(), suivi.get(), performance.now()));
   };
   const onScroll = useAnimatedScrollHandler({
-    onScroll: ({ contentOffset }) => suivre(contentOffset.y),
+    onScroll: ({ contentOffset: { y } }) => {
+      suivre(y);
+      onScrollWorklet?.(y);
+      atScrollEnd(caler);
+    },
     onEndDrag: caler,
     onMomentumEnd: caler,
   });

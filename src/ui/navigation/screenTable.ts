@@ -14,6 +14,8 @@ export interface Ecran {
   options?: NativeStackNavigationOptions;
   /** Fetches the screen's code ahead; a door to it does that by itself. */
   preload?: () => void;
+  /** The screens that follow it without a door, as the steps of a form do: their code is fetched while it is shown. */
+  leadsTo?: readonly (keyof Routes)[];
 }
 
 /** The screens of one feature, by route. */
@@ -23,8 +25,8 @@ export type Ecrans = { [Route in keyof Routes]?: Ecran };
 export function lazyScreen<Name extends string>(
   load: () => Promise<Record<NoInfer<Name>, AnyComponent>>,
   name: Name,
-  { shape, options }: Pick<Ecran, 'options'> & { shape?: ScreenShape } = {},
+  { shape, ...ecran }: Pick<Ecran, 'options' | 'leadsTo'> & { shape?: ScreenShape } = {},
 ): Ecran {
   const getComponent = once(() => withSuspense(lazyWithPreload(load, name), shape));
-  return { getComponent, options, preload: () => getComponent().preload() };
+  return { ...ecran, getComponent, preload: () => getComponent().preload() };
 }

@@ -21,7 +21,7 @@ export function EtiquetteToi() {
 const styles = StyleSheet.create({
   tag: {
     flexShrink: 0,
-    height: TYPO_V2.petitGras.lineHeight + ESPACES_V2.micro,
+    minHeight: TYPO_V2.petitGras.lineHeight + ESPACES_V2.micro,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: ESPACES_V2.s,

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { ZoomIn } from 'react-native-reanimated';
 import { useMouvementReduit } from '#/design/motion/useMouvementReduit';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
@@ -14,6 +14,8 @@ interface Props {
   joueurs: readonly JoueurPerche[];
   /** The colour of the surface behind, which sets each avatar apart from the next. */
   anneau: string;
+  /** In a recycled row, where they would arrive anew with every item. */
+  immobile?: boolean;
 }
 
 const { maximum, taille, anneau: trait, chevauchement, remontee } = COMPOSANTS_V2.perche;
@@ -22,25 +24,41 @@ const { duree, decalage } = MOUVEMENT_V2.avatarsPerches;
 const arrivee = (index: number) => ZoomIn.duration(duree).delay(index * decalage);
 
 /** The members behind an outcome, sitting on the upper edge of its box. */
-export function PercheAvatars({ joueurs, anneau }: Props) {
+export function PercheAvatars({ joueurs, anneau, immobile = false }: Props) {
   const { secondaire, texte } = useRefonteV2();
   const reduit = useMouvementReduit();
   const rest = joueurs.length - maximum;
+  const avatar = ({ id, pseudo, photoUrl }: JoueurPerche, place = 0, style: StyleProp<ViewStyle> = place > 0 && styles.overlap) => (
+    <AvatarR
+      key={place}
+      style={style}
+      anneau={anneau}
+      identifiant={id}
+      initialeMin={TAILLE_MIN_V2}
+      photoUrl={photoUrl}
+      pseudo={pseudo}
+      taille={taille - 2 * trait}
+    />
+  );
+
+  // A post's author sits alone, and needs no row.
+  if (immobile && joueurs.length === 1 && joueurs[0]) return avatar(joueurs[0], 0, styles.alone);
 
   return (
     <View aria-hidden style={styles.perch}>
-      {joueurs.slice(0, maximum).map(({ id, pseudo, photoUrl }, index) => (
-        <Animated.View entering={reduit ? undefined : arrivee(index)} key={id} style={index > 0 && styles.overlap}>
-          <AvatarR
-            anneau={anneau}
-            identifiant={id}
-            initialeMin={TAILLE_MIN_V2}
-            photoUrl={photoUrl}
-            pseudo={pseudo}
-            taille={taille - 2 * trait}
-          />
-        </Animated.View>
-      ))}
+      {joueurs.slice(0, maximum).map((joueur, index) =>
+        immobile ? (
+          avatar(joueur, index)
+        ) : (
+          <Animated.View
+            entering={reduit ? undefined : arrivee(index)}
+            key={joueur.id}
+            style={index > 0 && styles.overlap}
+          >
+            {avatar(joueur)}
+          </Animated.View>
+        ),
+      )}
       {rest > 0 ? (
         <View style={[styles.disc, styles.overlap, { backgroundColor: anneau }]}>
           <View style={[styles.plate, { backgroundColor: secondaire }]}>
@@ -62,6 +80,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'none',
   },
+  alone: { position: 'absolute', top: -remontee, left: '50%', marginLeft: -taille / 2, pointerEvents: 'none' },
   overlap: { marginLeft: -chevauchement },
   disc: { height: taille, minWidth: taille, borderRadius: RAYONS_V2.rond, padding: trait },
   plate: {

@@ -33,6 +33,8 @@ export function EnteteV2({ titre, onRetour, actions = [], titreDetail = false }:
       ) : null}
       <TexteV2
         accessibilityRole="header"
+        // Beside three actions, very large letters leave room for one word.
+        maxFontSizeMultiplier={actions.length > 2 ? 1.1 : undefined}
         numberOfLines={1}
         style={styles.titre}
         typo={titreDetail ? 'titreSection' : 'titreEcran'}

@@ -22,10 +22,13 @@ interface PetitTitreProps {
 export function TexteDePetitTitre({
   titre,
   marque = false,
+  borne = false,
   testID,
 }: {
   titre: string;
   marque?: boolean;
+  /** Laid over the row, it has to leave room for the buttons at both ends. */
+  borne?: boolean;
   testID?: string;
 }) {
   const { text } = useColors();
@@ -34,7 +37,7 @@ export function TexteDePetitTitre({
       accessibilityRole="header"
       color={text.main}
       numberOfLines={1}
-      style={[styles.titre, marque && styles.marque, testID === undefined && styles.borne]}
+      style={[styles.titre, marque && styles.marque, borne && styles.borne]}
       testID={testID}
       variant="h3"
     >
@@ -59,7 +62,7 @@ export const PetitTitre = memo(function PetitTitre({
       style={[styles.couche, { top: decalageHaut }, aGauche && styles.aGauche, apparition]}
       testID={aGauche ? 'petit-titre-gauche' : undefined}
     >
-      <TexteDePetitTitre marque={marque} titre={titre} />
+      <TexteDePetitTitre borne marque={marque} titre={titre} />
     </Animated.View>
   );
 });

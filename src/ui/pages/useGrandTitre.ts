@@ -9,15 +9,15 @@ interface SuiviDuDefilement {
 }
 
 /** How far a page has scrolled, for its titles and its bar. */
-export function useGrandTitre({ surDefilement, surFinDeGeste }: SuiviDuDefilement = {}) {
+export function useGrandTitre({ surDefilement: onScrollWorklet, surFinDeGeste: onEndWorklet }: SuiviDuDefilement = {}) {
   const scrollY = useSharedValue(0);
   const scrollHandler = useAnimatedScrollHandler({
     onScroll: ({ contentOffset }) => {
       scrollY.set(contentOffset.y);
-      surDefilement?.(contentOffset.y);
+      onScrollWorklet?.(contentOffset.y);
     },
-    onEndDrag: () => surFinDeGeste?.(),
-    onMomentumEnd: () => surFinDeGeste?.(),
+    onEndDrag: () => onEndWorklet?.(),
+    onMomentumEnd: () => onEndWorklet?.(),
   });
   return { scrollY, scrollHandler };
 }

@@ -1,7 +1,7 @@
 import { Children, createContext, isValidElement, memo, type ReactNode, use } from 'react';
 import { Text as PlatformText, type TextProps as PlatformTextProps, type TextStyle } from 'react-native';
 import { useTheme } from '#/design/theme/useTheme';
-import { couleurDeVariante, plafondDuTexte, styleDeBase, type TexteEnglobant, type VarianteDeTexte } from './textLook';
+import { couleurDeVariante, plafondDuTexte, styleDuTexte, type TexteEnglobant, type VarianteDeTexte } from './textLook';
 import { useEchelleEtendue } from './textScale';
 
 export interface TextProps extends PlatformTextProps {
@@ -14,26 +14,23 @@ export interface TextProps extends PlatformTextProps {
 
 const ContexteDeTexte = createContext<TexteEnglobant | null>(null);
 
-const holdsElement = (children: ReactNode) => Children.toArray(children).some((child) => isValidElement(child));
+const holdsElement = (children: ReactNode) =>
+  typeof children === 'object' && Children.toArray(children).some((child) => isValidElement(child));
 
-export const Text = memo(function Text({
-  variant: asked,
-  color,
-  align = 'left',
-  scalable: follows,
-  maxFontSizeMultiplier,
-  allowFontScaling: _ignored,
-  style,
-  children,
-  ...rest
-}: TextProps) {
+/** A figure and its unit stay on one line. */
+const unbroken = (children: ReactNode) =>
+  typeof children === 'string' && children.includes(' ZUV') ? children.replace(/(\d) ZUV/g, '$1\u00A0ZUV') : children;
+
+/** The platform's text itself, so that each of our kinds of text is one component. `role` is a shared style. */
+export function useDrawnText(props: TextProps, role?: TextStyle) {
+  const { variant: asked, color, align = 'left', scalable: follows, style, children, ...rest } = props;
   const { colors, isDark } = useTheme();
   const englobant = use(ContexteDeTexte);
   const etendue = useEchelleEtendue();
 
   const variant = asked ?? (englobant ? 'inherit' : 'body');
   const scalable = follows ?? englobant?.scalable ?? true;
-  const plafond = plafondDuTexte({ variant, scalable, explicite: maxFontSizeMultiplier, englobant, etendue });
+  const plafond = plafondDuTexte({ variant, scalable, explicite: rest.maxFontSizeMultiplier, englobant, etendue });
   const ink = color ?? (variant === 'inherit' ? undefined : couleurDeVariante(variant, colors));
 
   return (
@@ -41,16 +38,19 @@ export const Text = memo(function Text({
       {...rest}
       allowFontScaling={scalable}
       maxFontSizeMultiplier={plafond}
-      style={[
-        variant !== 'inherit' && styleDeBase(variant, isDark),
-        ink !== undefined && { color: ink },
-        align !== 'left' && { textAlign: align },
-        style,
-      ]}
+      style={[styleDuTexte(variant, isDark, ink, role), align !== 'left' && { textAlign: align }, style]}
     >
-      {holdsElement(children) ? <ContexteDeTexte value={{ scalable, plafond }}>{children}</ContexteDeTexte> : children}
+      {holdsElement(children) ? (
+        <ContexteDeTexte value={{ scalable, plafond }}>{children}</ContexteDeTexte>
+      ) : (
+        unbroken(children)
+      )}
     </PlatformText>
   );
+}
+
+export const Text = memo(function Text(props: TextProps) {
+  return useDrawnText(props);
 });
 
 Text.displayName = 'Text';

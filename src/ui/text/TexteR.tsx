@@ -1,15 +1,13 @@
 import { useRefonte } from '#/design/theme/ModeRefonte';
 import { type Role, styleTexte, TYPO } from '#/design/tokens/textRoles';
-import { Text, type TextProps } from './Text';
+import { type TextProps, useDrawnText } from './Text';
 
 interface TexteRProps extends Omit<TextProps, 'variant' | 'color'> {
   typo?: Role;
   couleur?: string;
 }
 
-export function TexteR({ typo = 'corps', couleur, style, ...rest }: TexteRProps) {
+export function TexteR({ typo = 'corps', couleur, ...rest }: TexteRProps) {
   const { texte, sombre } = useRefonte();
-  return (
-    <Text {...rest} color={couleur ?? texte} style={[styleTexte(typo, sombre), style]} variant={TYPO[typo].variante} />
-  );
+  return useDrawnText({ ...rest, color: couleur ?? texte, variant: TYPO[typo].variante }, styleTexte(typo, sombre));
 }

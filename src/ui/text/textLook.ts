@@ -1,3 +1,4 @@
+import { StyleSheet, type TextStyle } from 'react-native';
 import type { Palette } from '#/design/palette/palette';
 import {
   resolveV2Variant,
@@ -45,16 +46,22 @@ export function couleurDeVariante(variant: TextVariant, { text, signature, statu
 
 const CHIFFRES = { fontVariant: ['tabular-nums'] } as const;
 
-const bases = new Map<string, ReturnType<typeof buildBase>>();
-
-function buildBase(variant: TextVariant, isDark: boolean) {
+function buildBase(variant: VarianteDeTexte, isDark: boolean) {
+  if (variant === 'inherit') return undefined;
   const style = resolveV2Variant(variant, isDark);
   return V2_NEUTRAL_AMOUNT_VARIANTS.has(variant) ? { ...style, ...CHIFFRES } : style;
 }
 
-/** One style for each variant and darkness, shared by every text. */
-export function styleDeBase(variant: TextVariant, isDark: boolean) {
-  const key = `${variant} ${isDark}`;
-  if (!bases.has(key)) bases.set(key, buildBase(variant, isDark));
-  return bases.get(key);
+const SANS_ROLE = {};
+const looks = new WeakMap<object, Map<string, TextStyle>>();
+
+/** One registered style for each look, shared by every text: in a browser it is then a few classes, found once. */
+export function styleDuTexte(variant: VarianteDeTexte, isDark: boolean, color?: string, role: TextStyle = SANS_ROLE) {
+  const known = looks.get(role) ?? new Map<string, TextStyle>();
+  const key = `${variant} ${isDark} ${color}`;
+  if (!known.has(key)) {
+    const { look } = StyleSheet.create({ look: { ...buildBase(variant, isDark), ...(color && { color }), ...role } });
+    looks.set(role, known.set(key, look));
+  }
+  return known.get(key);
 }

@@ -50,30 +50,31 @@ const ETENDUS: Record<number, number> = { [LECTURE]: 2, [TITRE]: 1.6, [MONTANT]:
 
 export const plafondEtendu = (plafond: number) => ETENDUS[plafond] ?? plafond;
 
-const ContexteEchelle = createContext(false);
-
-/** For screens laid out for large text. */
-export const EchelleEtendue = ({ children }: { children?: ReactNode }) => (
-  <ContexteEchelle value={true}>{children}</ContexteEchelle>
-);
-
-/** For a part of such a screen that has a fixed size. */
-export const EchelleOrdinaire = ({ children }: { children?: ReactNode }) => (
-  <ContexteEchelle value={false}>{children}</ContexteEchelle>
-);
-
-export const useEchelleEtendue = () => use(ContexteEchelle);
+/** One listener for a whole screen, not one for each text on it. */
+const ContexteEchelle = createContext<'ordinaire' | 'etendue' | 'tresGrande'>('ordinaire');
 
 function suivreLaFenetre(tell: () => void) {
   const subscription = Dimensions.addEventListener('change', tell);
   return () => subscription.remove();
 }
-const texteTresGrand = () => Dimensions.get('window').fontScale > SEUIL_TEXTE_TRES_GRAND;
+const echelleDuSysteme = () => Dimensions.get('window').fontScale;
 
-export function useTexteTresGrand() {
-  const tresGrand = useSyncExternalStore(suivreLaFenetre, texteTresGrand, texteTresGrand);
-  return useEchelleEtendue() && tresGrand;
+/** For screens laid out for large text. */
+export function EchelleEtendue({ children }: { children?: ReactNode }) {
+  const tresGrand = useSyncExternalStore(suivreLaFenetre, echelleDuSysteme) > SEUIL_TEXTE_TRES_GRAND;
+  return <ContexteEchelle value={tresGrand ? 'tresGrande' : 'etendue'}>{children}</ContexteEchelle>;
 }
+
+/** For a part of such a screen that has a fixed size. */
+export const EchelleOrdinaire = ({ children }: { children?: ReactNode }) => (
+  <ContexteEchelle value="ordinaire">{children}</ContexteEchelle>
+);
+
+export const useEchelleEtendue = () => use(ContexteEchelle) !== 'ordinaire';
+export const useTexteTresGrand = () => use(ContexteEchelle) === 'tresGrande';
+
+/** How much larger than drawn a reading text is. */
+export const useAgrandissement = () => Math.min(echelleDuSysteme(), usePlafondSaisie());
 
 export const usePlafondSaisie = () =>
   useEchelleEtendue() ? plafondEtendu(PLAFOND_ECHELLE.body) : PLAFOND_ECHELLE.body;

@@ -1,19 +1,19 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { MESURES_V2 } from '#/design/tokens/layout';
 import { ToastItem } from './ToastItem';
 import type { ToastEntry } from './toastHost';
-
-const SOUS_BARRE_ETAT = 12;
 
 interface ListeToastsProps {
   toasts: readonly ToastEntry[];
   onHide: (id: string) => void;
 }
 
+/** Under the header: the way back stays within reach. */
 export function ListeToasts({ toasts, onHide }: ListeToastsProps) {
   const { top } = useSafeAreaInsets();
   return (
-    <View pointerEvents="box-none" style={[styles.liste, { paddingTop: top + SOUS_BARRE_ETAT }]}>
+    <View pointerEvents="box-none" style={[styles.liste, { paddingTop: top + MESURES_V2.entete }]}>
       {toasts.map((toast) => (
         <ToastItem key={toast.id} onHide={() => onHide(toast.id)} toast={toast} />
       ))}

@@ -26,6 +26,8 @@ export interface TouchableProps {
   style?: StyleProp<ViewStyle>;
   /** The box around it, which takes the touch and its place in the row. */
   containerStyle?: StyleProp<ViewStyle>;
+  /** For rows of lists: the body takes the touch itself, and `style` gives it its place too. */
+  flat?: boolean;
   disabled?: boolean;
   activeOpacity?: number;
   hitSlop?: number | Insets;
@@ -47,6 +49,7 @@ export interface TouchableProps {
 }
 
 const SANS_ATTENTE = attenteDeLAppui(0);
+const PressableAnime = Animated.createAnimatedComponent(Pressable);
 
 export const Touchable = memo(function Touchable({
   children,
@@ -54,6 +57,7 @@ export const Touchable = memo(function Touchable({
   onLongPress,
   style,
   containerStyle,
+  flat = false,
   disabled = false,
   activeOpacity = 0.7,
   hitSlop,
@@ -76,7 +80,9 @@ export const Touchable = memo(function Touchable({
     delai: (event) => delaiDuRetour(zone, event),
   });
   // An animated opacity would win over the one that the caller gives.
-  const keepsItsOpacity = typeof StyleSheet.flatten(style)?.opacity === 'number';
+  const dims = retour.styleOpacite && typeof StyleSheet.flatten(style)?.opacity !== 'number';
+  const body = [dims && retour.styleOpacite, style, !noScale && retour.styleEchelle];
+  const Box = (flat ? PressableAnime : Pressable) as typeof PressableAnime;
 
   const press = (event: GestureResponderEvent) => {
     retour.relacher();
@@ -85,7 +91,7 @@ export const Touchable = memo(function Touchable({
   };
 
   return (
-    <Pressable
+    <Box
       {...SANS_ATTENTE}
       {...BARRE_D_ESPACE}
       {...etatAria(accessibilityState, accessibilityRole)}
@@ -104,15 +110,13 @@ export const Touchable = memo(function Touchable({
       // The pressable reports a cancelled press up to 130 ms late: a scroll would light up what it started on.
       onTouchCancel={retour.relacher}
       onTouchEnd={retour.relacher}
-      style={[styleTactile, containerStyle]}
+      style={[styleTactile, flat ? body : containerStyle]}
       tabIndex={horsTabulation ? -1 : undefined}
       testID={testID}
     >
       {hitSlop ? <ZoneElargie marge={hitSlop} /> : null}
-      <Animated.View style={[!keepsItsOpacity && retour.styleOpacite, style, !noScale && retour.styleEchelle]}>
-        {children}
-      </Animated.View>
-    </Pressable>
+      {flat ? children : <Animated.View style={body}>{children}</Animated.View>}
+    </Box>
   );
 });
 

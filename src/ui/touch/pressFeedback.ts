@@ -1,14 +1,6 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { type GestureResponderEvent, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import {
-  ReduceMotion,
-  useAnimatedStyle,
-  useSharedValue,
-  withDelay,
-  withSequence,
-  withSpring,
-  withTiming,
-} from 'react-native-reanimated';
+import { makeMutable, ReduceMotion, withSequence, withSpring, withTiming } from 'react-native-reanimated';
 import { motion } from '#/design/motion/motion';
 import { mouvementReduit } from '#/design/motion/useMouvementReduit';
 
@@ -37,55 +29,80 @@ interface RetourAppui {
   delai?: number | ((event?: GestureResponderEvent) => number);
 }
 
-/** What a box shows while it is pressed, drawn on the UI thread. */
-export function useRetourAppui({ echelle, opacite, delai = motion.appui.retourDiffere }: RetourAppui) {
-  const scale = useSharedValue(1);
-  const opacity = useSharedValue(1);
-  const aBouge = useSharedValue(false);
-  const press = useRef({ held: false, since: 0, wait: 0, brief: false, scaled: false });
+function creerValeurs() {
+  const scale = makeMutable(1);
+  const opacity = makeMutable(1);
+  return { scale, opacity, styleOpacite: { opacity }, styleEchelle: { transform: [{ scale }] } };
+}
 
-  const styleOpacite = useAnimatedStyle(() => ({ opacity: opacity.get() }));
-  const styleEchelle = useAnimatedStyle(() => styleDeLEchelle(aBouge.get(), scale.get()));
+type Valeurs = ReturnType<typeof creerValeurs>;
+
+interface Appui {
+  held: boolean;
+  /** Its feedback is still to come. */
+  waiting: boolean;
+  timer?: ReturnType<typeof setTimeout>;
+}
+
+/**
+ * What a box shows while it is pressed, drawn on the UI thread. Most boxes are never touched: the values and the styles
+ * come with the first press that shows, so not with a finger that only scrolls.
+ */
+export function useRetourAppui({ echelle, opacite, delai = motion.appui.retourDiffere }: RetourAppui) {
+  const [styles, setStyles] = useState<Partial<Pick<Valeurs, 'styleOpacite' | 'styleEchelle'>>>();
+  const press = useRef<Appui>(null);
+  const valeurs = useRef<Valeurs>(null);
 
   const cible = () => (mouvementReduit() ? undefined : echelle);
-  const marquerEchelle = () => {
-    if (!press.current.scaled) aBouge.set(true);
-    press.current.scaled = true;
+
+  const preparer = () => {
+    const made = valeurs.current ?? creerValeurs();
+    valeurs.current = made;
+    const target = cible();
+    setStyles((shown) => (target === undefined ? (shown ?? { styleOpacite: made.styleOpacite }) : made));
+    return { ...made, target };
+  };
+
+  const montrer = () => {
+    if (press.current) press.current.waiting = false;
+    const { scale, opacity, target } = preparer();
+    if (target !== undefined) scale.set(withTiming(target, ENFONCE));
+    opacity.set(opacite);
   };
 
   const enfoncer = (event?: GestureResponderEvent) => {
+    clearTimeout(press.current?.timer);
     const wait = typeof delai === 'function' ? delai(event) : delai;
-    press.current = { ...press.current, held: true, since: Date.now(), wait, brief: false };
-    const target = cible();
-    if (target !== undefined) {
-      marquerEchelle();
-      const shrink = withTiming(target, ENFONCE);
-      scale.set(wait > 0 ? withDelay(wait, shrink, ReduceMotion.Never) : shrink);
-    }
-    opacity.set(wait > 0 ? withDelay(wait, withTiming(opacite, IMMEDIAT), ReduceMotion.Never) : opacite);
+    const timer = wait > 0 ? setTimeout(montrer, wait) : undefined;
+    press.current = { held: true, waiting: true, timer };
+    if (timer === undefined) montrer();
   };
 
   // Platforms report the end of one press several times, and the last time late: the first one counts.
   const relacher = () => {
-    const { held, since, wait, scaled } = press.current;
-    if (!held) return;
+    if (!press.current?.held) return;
+    clearTimeout(press.current.timer);
     press.current.held = false;
-    press.current.brief = wait > 0 && Date.now() - since < wait;
-    if (scaled) scale.set(withSpring(1, RELACHE));
-    opacity.set(withTiming(1, RETOUR));
+    valeurs.current?.scale.set(withSpring(1, RELACHE));
+    valeurs.current?.opacity.set(withTiming(1, RETOUR));
   };
 
   /** A tap that ended before its feedback began shows it now. */
   const marquerAppuiBref = () => {
-    if (!press.current.brief) return;
-    press.current.brief = false;
-    const target = cible();
+    if (!press.current?.waiting) return;
+    press.current.waiting = false;
+    const { scale, opacity, target } = preparer();
     if (target !== undefined) {
-      marquerEchelle();
       scale.set(withSequence(ReduceMotion.Never, withTiming(target, ENFONCE), withSpring(1, RELACHE)));
     }
     opacity.set(withSequence(ReduceMotion.Never, withTiming(opacite, IMMEDIAT), withTiming(1, RETOUR)));
   };
 
-  return { styleOpacite, styleEchelle, enfoncer, relacher, marquerAppuiBref };
+  return {
+    styleOpacite: styles?.styleOpacite,
+    styleEchelle: styles?.styleEchelle,
+    enfoncer,
+    relacher,
+    marquerAppuiBref,
+  };
 }

@@ -1,5 +1,5 @@
 import type { KeyboardEvent } from 'react';
-import { type GestureResponderEvent, type Insets, View, type ViewStyle } from 'react-native';
+import { type GestureResponderEvent, type Insets, StyleSheet, View, type ViewStyle } from 'react-native';
 import { motion } from '#/design/motion/motion';
 import type { ZoneDeDefilement } from './scrollArea';
 
@@ -35,7 +35,7 @@ export const BARRE_D_ESPACE = {
 };
 
 // A long press must not select the text under it.
-export const styleTactile: ViewStyle = { userSelect: 'none' } as ViewStyle;
+export const { styleTactile } = StyleSheet.create({ styleTactile: { userSelect: 'none' } as ViewStyle });
 
 /** The browser knows no wider touch area: an empty box around the control catches the finger for it. */
 export function ZoneElargie({ marge }: { marge: number | Insets }) {

@@ -17,7 +17,7 @@ import type { EventChatMessage } from './data/eventChatMessage';
 import { useEventChat } from './data/useEventChat';
 import { jaugeDuChat } from './jauge';
 import { decalageDuClavier } from './keyboardOffset';
-import { MenuDuMessage } from './message/MenuDuMessage';
+import { useMessageOverlays } from './message/useMessageOverlays';
 import { MomentumBar } from './momentum/MomentumBar';
 import { FilDuChat } from './thread/FilDuChat';
 
@@ -39,33 +39,35 @@ export function EventChatPanel({ eventId, keyboardOffset }: EventChatPanelProps)
   const ouvrirProfil = useOuvrirProfil();
   const peutEcrire = useDroitDEcrire(event, chat.finDuChat, chat.fermeParLeServeur);
   const [reponse, setReponse] = useState<EventChatMessage | null>(null);
-  const [menu, setMenu] = useState<{ message: EventChatMessage; visible: boolean } | null>(null);
   const [ecrit, setEcrit] = useState(false);
 
   const jauge = jaugeDuChat(chat.momentum, marche);
   const repondre = peutEcrire ? setReponse : undefined;
-  const mien = menu?.message.user.id === chat.currentUserId;
+  const { openMenu, openSticker, hiddenId, overlays } = useMessageOverlays(chat, repondre);
   return (
-    <KeyboardSafeView extraOffset={decalageDuClavier(keyboardOffset)} style={{ paddingBottom: bottom }}>
+    <KeyboardSafeView extraOffset={decalageDuClavier(keyboardOffset)} style={{ marginBottom: bottom }}>
       <FilDuChat
         campMoi={mesParis?.bettedIssue}
         chat={chat}
         currentUserId={chat.currentUserId}
         enTete={jauge && <MomentumBar {...jauge} couleurs={teintes} />}
         enTeteCache={ecrit}
+        hiddenId={hiddenId}
         issueALabel={event.issueA}
         issueBLabel={event.issueB}
         libellesParIssue={Object.fromEntries(marche.issues?.map(({ code, label }) => [code, label]) ?? [])}
         maintenant={maintenant}
         onDelete={chat.supprimerMessage}
-        onMenu={(message) => setMenu({ message, visible: true })}
+        onMenu={openMenu}
         onReaction={chat.toggleReaction}
         onReply={repondre}
+        onStickerLongPress={openSticker}
         onUserPress={ouvrirProfil}
       />
       {chat.isConnected ? null : <BandeauHorsLigne />}
       {peutEcrire ? (
         <Compositeur
+          currentUserId={chat.currentUserId}
           onEnvoyer={chat.sendMessage}
           onFocus={setEcrit}
           onFrappe={chat.setTyping}
@@ -75,16 +77,7 @@ export function EventChatPanel({ eventId, keyboardOffset }: EventChatPanelProps)
       ) : (
         <DiscussionFermee />
       )}
-      {menu ? (
-        <MenuDuMessage
-          {...menu}
-          onClose={() => setMenu({ ...menu, visible: false })}
-          onDelete={mien ? () => chat.supprimerMessage(menu.message.id) : undefined}
-          onProfil={mien ? undefined : ouvrirProfil && (() => ouvrirProfil(menu.message.user.id))}
-          onReaction={(emoji) => chat.toggleReaction(menu.message.id, emoji)}
-          onReply={repondre && (() => repondre(menu.message))}
-        />
-      ) : null}
+      {overlays}
     </KeyboardSafeView>
   );
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { instantDe } from '#/core/format/dates';
 import { PERIODES, type Periode } from '#/features/event-detail/evolution/periods';
+import { PERIOD_MAP } from '#/features/event-detail/shared/eventDetailValues';
 import type { Event } from '#/features/events/event';
 import { DUREE_DE_FENETRE, marcheDansLeTemps } from '#/features/events/market/overTime';
 import { echeanceDesParis } from '#/features/events/model/bettingWindow';
@@ -19,7 +20,7 @@ function periodeDeDepart({ opensAt, createdAt }: Event, ouvert: boolean, now: nu
 /** The shares over a window that the member chooses. */
 export function useEvolution(event: Event, { marche, issues }: MarcheDuDetail, ouvert: boolean, now: number) {
   const [periode, setPeriode] = useState(() => periodeDeDepart(event, ouvert, now));
-  const { data, isError, refetch } = useEventSnapshots(event.id, { period: periode.toLowerCase() });
+  const { data, isError, isPaused, refetch } = useEventSnapshots(event.id, { period: PERIOD_MAP[periode] });
   // The curve of the last window stays until that of the next has come.
   const [vue, setVue] = useState({ periode, data });
   if (data && vue.data !== data) setVue({ periode, data });
@@ -40,7 +41,8 @@ export function useEvolution(event: Event, { marche, issues }: MarcheDuDetail, o
   // Stakes may have grown without moving the shares: the present is read as it is.
   const dernier = points.at(-1);
   if (dernier?.prolonge) Object.assign(dernier, { total: marche.total, paris: marche.totalParis });
-  const panne = isError && !data;
+  // Without a connection the request rests instead of failing.
+  const panne = (isError || isPaused) && !data;
   return {
     periode,
     fenetre: vue.periode,

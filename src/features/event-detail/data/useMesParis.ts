@@ -33,8 +33,6 @@ export function useMesParis(event: Event) {
   const finis = regles.data ?? AUCUN;
   const position = regle ? null : positionSurLEvenement(enJeu, id);
   return {
-    /** False until it is known whether the member has anything here: the page would move otherwise. */
-    connus: !(regle ? regles.isLoading : ouverts.isLoading),
     tenus,
     issueTenue: position?.issue ?? tenus?.bettedIssue ?? finis[0]?.issue ?? null,
     paris: regle ? finis : enJeu,

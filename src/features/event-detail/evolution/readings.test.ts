@@ -36,7 +36,12 @@ test('a point tells how the followed share had just moved; one that only carries
   const [oui] = seriesDuMarche(points, issues);
   if (!oui) throw new Error('no series');
   const moves = points.map((_, index) => lectureDuPoint(points, oui, index, t));
-  expect(moves.map(({ ecart }) => ecart)).toEqual([null, '+3 points', '−2 points', '−2 points']);
+  expect(moves.map(({ ecart }) => ecart)).toEqual([
+    null,
+    'en hausse de 3 points',
+    'en baisse de 2 points',
+    'en baisse de 2 points',
+  ]);
   expect(moves.map(({ hausse }) => hausse)).toEqual([false, true, false, false]);
   expect(moves[0]).toMatchObject({ total: '48\u202F300', suite: '1\u202F216 paris' });
 });

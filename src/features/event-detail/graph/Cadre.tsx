@@ -17,6 +17,7 @@ import {
   echelleDuMarche,
   HAUTEUR_CADRE,
   hauteurDe,
+  niveauxSansHeurt,
   type Serie,
 } from './geometry';
 import type { GrapheMarcheProps } from './graphProps';
@@ -33,7 +34,7 @@ interface CadreProps extends Omit<GrapheMarcheProps, 'suivie'> {
 }
 
 /** Levels beyond these would say little, and cover each other. */
-const AUTRES_NIVEAUX = 3;
+const NIVEAUX = 4;
 
 /** The drawing: lines, levels, the member's bets, and the cursor over them. */
 export function Cadre(props: CadreProps) {
@@ -44,27 +45,28 @@ export function Cadre(props: CadreProps) {
   const echelle = echelleDuMarche(series.flatMap(({ parts }) => parts));
   const dernier = abscisses.length - 1;
   const aDeuxCotes = series.length <= 2;
-  const traces = series.map(({ code, parts }) => {
+  const traces = series.map(({ code, libelle, parts }) => {
     const teinte = couleurs.get(code);
     const hauteurs = parts.map((part) => hauteurDe(part, echelle));
-    const estSuivie = code === suivie.code;
     return {
       code,
+      nom: aDeuxCotes ? null : libelle,
       hauteurs,
       d: chemin(abscisses, hauteurs),
       y: hauteurs[dernier] ?? BAS_DU_TRACE,
       part: parts[dernier] ?? 0,
-      // Beyond two, only the followed line has a colour: the others are there to compare with.
-      encre: teinte && (aDeuxCotes || estSuivie) ? couleurDuTheme(teinte, p) : null,
+      encre: teinte ? couleurDuTheme(teinte, p) : null,
     };
   });
   const tete = traces.find(({ code }) => code === suivie.code);
-  const autres = traces.filter((trace) => trace !== tete);
   if (!tete) return null;
 
   const trait = tete.encre ?? p.texte;
-  const montres = [...autres].sort((a, b) => b.part - a.part).slice(0, AUTRES_NIVEAUX);
-  const niveaux = [tete, ...montres].map((trace) => ({ ...trace, suivi: trace === tete }));
+  const parPoids = [tete, ...traces.filter((trace) => trace !== tete).sort((a, b) => b.part - a.part)];
+  const montres = aDeuxCotes ? parPoids : niveauxSansHeurt(parPoids).slice(0, NIVEAUX);
+  const niveaux = montres.map((trace) => ({ ...trace, suivi: trace === tete }));
+  // A line without a level is only there to compare with.
+  const autres = parPoids.slice(1).map((trace) => (montres.includes(trace) ? trace : { ...trace, encre: null }));
   const places = reperes.flatMap((repere) => {
     const trace = traces.find(({ code }) => code === repere.code);
     const [x, y] = [abscisses[repere.index], trace?.hauteurs[repere.index]];

@@ -34,48 +34,52 @@ export function Lecture({ lecture: { date, ecart, total, suite }, issue, place }
   const { texteSecondaire, texteTertiaire } = useRefonteV2();
   const enPile = useTexteTresGrand();
   const fixe = { maxFontSizeMultiplier: ECHELLES[enPile ? 'pile' : 'cote'], numberOfLines: 1 };
+  const somme = (
+    <TexteV2 {...fixe} style={styles.chiffres} typo="corpsSerreGras">
+      {`${total} ZUV`}
+    </TexteV2>
+  );
+  const paris = (
+    <TexteV2 {...fixe} couleur={texteTertiaire} style={styles.chiffres} typo="meta">
+      {suite}
+    </TexteV2>
+  );
   return (
-    <View style={[styles.lecture, enPile ? styles.pile : styles.cote]} testID="event-detail-lecture">
-      <View style={styles.gauche}>
-        <View style={styles.tete}>
-          <TexteV2 {...fixe} style={styles.issue} typo="corpsSerreGras">
-            {issue}
+    <View style={[styles.lecture, enPile && styles.pile]} testID="event-detail-lecture">
+      <View style={[styles.ligne, enPile && styles.aLaLigne]}>
+        <TexteV2 {...fixe} style={styles.cede} typo="corpsSerreGras">
+          {issue}
+        </TexteV2>
+        <TexteV2 {...fixe} couleur={texteSecondaire} style={styles.place} typo="meta">
+          {t(`refonteV2.detail.lecture.${place}`)}
+        </TexteV2>
+        {enPile ? null : somme}
+      </View>
+      <View style={styles.ligne}>
+        <TexteV2 {...fixe} couleur={texteTertiaire} style={styles.moment} typo="meta">
+          {ecart && !enPile ? `${date} · ${ecart}` : date}
+        </TexteV2>
+        {enPile ? somme : paris}
+      </View>
+      {enPile ? (
+        <View style={styles.ligne}>
+          <TexteV2 {...fixe} couleur={texteTertiaire} style={styles.moment} typo="meta">
+            {ecart}
           </TexteV2>
-          <TexteV2 {...fixe} typo="corpsSerreGras">
-            {t(`refonteV2.detail.lecture.${place}`)}
-          </TexteV2>
-          {ecart ? (
-            <TexteV2 {...fixe} couleur={texteSecondaire} style={styles.ecart} typo="metaFort">
-              {ecart}
-            </TexteV2>
-          ) : null}
+          {paris}
         </View>
-        <TexteV2 {...fixe} couleur={texteTertiaire} typo="meta">
-          {date}
-        </TexteV2>
-      </View>
-      <View style={enPile ? styles.tete : styles.droite}>
-        <TexteV2 {...fixe} style={styles.chiffres} typo="corpsSerreGras">
-          {`${total} ZUV`}
-        </TexteV2>
-        <TexteV2 {...fixe} couleur={texteTertiaire} style={styles.chiffres} typo="meta">
-          {suite}
-        </TexteV2>
-      </View>
+      ) : null}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  lecture: {
-    minHeight: HAUTEUR_LECTURE,
-  },
-  cote: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: ESPACES_V2.ml },
+  lecture: { minHeight: HAUTEUR_LECTURE, justifyContent: 'center' },
   pile: { paddingBottom: ESPACES_V2.m },
-  gauche: { flexShrink: 1 },
-  tete: { flexDirection: 'row', alignItems: 'baseline', gap: ESPACES_V2.xs },
-  issue: { flexShrink: 1 },
-  ecart: { marginLeft: ESPACES_V2.micro },
-  droite: { alignItems: 'flex-end', flexShrink: 0 },
-  chiffres: { fontVariant: ['tabular-nums'] },
+  ligne: { flexDirection: 'row', alignItems: 'baseline', gap: ESPACES_V2.xs },
+  aLaLigne: { flexWrap: 'wrap' },
+  cede: { flexShrink: 1 },
+  place: { flexGrow: 1 },
+  moment: { flex: 1 },
+  chiffres: { flexShrink: 0, fontVariant: ['tabular-nums'] },
 });

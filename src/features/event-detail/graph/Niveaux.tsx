@@ -1,3 +1,4 @@
+import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { formatPct } from '#/core/format/amounts';
 import { withAlpha } from '#/design/images/withAlpha';
@@ -8,12 +9,17 @@ import { ETIQUETTE, HAUTEUR_CADRE, placerNiveaux } from './geometry';
 
 interface Niveau {
   code: string;
+  /** Given where colours alone can't tell the lines apart. */
+  nom: string | null;
   part: number;
   y: number;
   /** None stays grey. */
   encre: string | null;
   suivi: boolean;
 }
+
+/** A name stands just above its line. */
+const LEVEE = 8;
 
 /** Where each line has come to, written at its end. */
 export function Niveaux({ niveaux, gauche }: { niveaux: readonly Niveau[]; gauche: number }) {
@@ -24,27 +30,39 @@ export function Niveaux({ niveaux, gauche }: { niveaux: readonly Niveau[]; gauch
     HAUTEUR_CADRE,
   );
   const densite = DENSITES_CAMP_V2[p.sombre ? 'sombre' : 'clair'].repos / 100;
-  return niveaux.map(({ code, part, encre, suivi }, rang) => {
+  return niveaux.map(({ code, nom, part, encre, suivi }, rang) => {
     const fond = encre ? withAlpha(encre, densite) : p.secondaire;
+    const top = tops[rang] ?? 0;
     return (
-      <View
-        key={code}
-        style={[
-          styles.etiquette,
-          { left: gauche + ETIQUETTE.ecart, top: tops[rang], backgroundColor: suivi ? p.encre : fond },
-        ]}
-        testID={`niveau-${code}`}
-      >
-        <TexteV2
-          couleur={suivi ? p.surEncre : (encre ?? p.texteSecondaire)}
-          numberOfLines={1}
-          scalable={false}
-          style={styles.texte}
-          typo="metaGras"
+      <Fragment key={code}>
+        {nom ? (
+          <View style={[styles.nom, { top: Math.max(0, top - LEVEE), width: gauche - ETIQUETTE.ecart }]}>
+            <TexteV2
+              couleur={encre ?? p.texteSecondaire}
+              numberOfLines={1}
+              scalable={false}
+              style={[styles.surCarte, { backgroundColor: withAlpha(p.carte, 0.8) }]}
+              typo="petitGras"
+            >
+              {nom}
+            </TexteV2>
+          </View>
+        ) : null}
+        <View
+          style={[styles.etiquette, { left: gauche + ETIQUETTE.ecart, top, backgroundColor: suivi ? p.encre : fond }]}
+          testID={`niveau-${code}`}
         >
-          {formatPct(part)}
-        </TexteV2>
-      </View>
+          <TexteV2
+            couleur={suivi ? p.surEncre : (encre ?? p.texteSecondaire)}
+            numberOfLines={1}
+            scalable={false}
+            style={styles.texte}
+            typo="metaGras"
+          >
+            {formatPct(part)}
+          </TexteV2>
+        </View>
+      </Fragment>
     );
   });
 }
@@ -59,5 +77,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'none',
   },
+  nom: { position: 'absolute', left: 0, alignItems: 'flex-end', pointerEvents: 'none' },
+  surCarte: { maxWidth: '60%', paddingHorizontal: 3, borderRadius: ETIQUETTE.rayon },
   texte: { fontVariant: ['tabular-nums'] },
 });

@@ -5,6 +5,7 @@ import {
   echelleDuMarche,
   etiquetteDeDate,
   indexProcheDe,
+  niveauxSansHeurt,
   placerNiveaux,
   placerNotes,
 } from './geometry';
@@ -96,4 +97,9 @@ test('notes never cover each other: the first keeps its text, the next shrink, t
   expect(at(255, 160, 158)).toEqual([{ gauche: 180, largeur: 80 }, { gauche: 96, largeur: 80 }, null]);
   expect(at(130, 140)).toEqual([{ gauche: 90, largeur: 80 }, null]);
   expect(at(60, 220, 140)[2]).toEqual({ gauche: 128, largeur: 24 });
+});
+
+test('among many lines, a level that would be pushed off its own is left out', () => {
+  const levels = [60, 66, 76, 128, 130].map((y) => ({ y }));
+  expect(niveauxSansHeurt(levels).map(({ y }) => y)).toEqual([60, 76, 128]);
 });

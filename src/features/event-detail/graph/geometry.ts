@@ -11,6 +11,8 @@ export const BAS_DU_TRACE = HAUTEUR_CADRE - 26;
 
 export const ETIQUETTE = { largeur: 46, hauteur: 20, rayon: 4, ecart: 8 };
 const PAS_DES_NIVEAUX = 22;
+/** Between lines any closer, a tag would be pushed off its own. */
+const ECART_LISIBLE = 13;
 
 export interface Serie {
   code: string;
@@ -58,6 +60,15 @@ export function placerNiveaux(
   }
   const overflow = Math.max(0, previous + hauteur - max);
   return tops.map((top) => Math.max(min, top - overflow));
+}
+
+/** Of levels in the order of their weight, those that can stand at their line beside the weightier ones. */
+export function niveauxSansHeurt<Niveau extends { y: number }>(niveaux: readonly Niveau[]): Niveau[] {
+  const gardes: Niveau[] = [];
+  for (const niveau of niveaux) {
+    if (gardes.every(({ y }) => Math.abs(y - niveau.y) >= ECART_LISIBLE)) gardes.push(niveau);
+  }
+  return gardes;
 }
 
 /** Points stand in proportion to time, not evenly. */

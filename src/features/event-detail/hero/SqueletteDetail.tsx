@@ -26,7 +26,7 @@ const FORMES = [
   [null, 200, bloc, ESPACES_V2.ml],
 ] as const;
 
-export function FormesDuMarche() {
+function FormesDuMarche() {
   return (
     <View aria-hidden style={styles.formes}>
       {FORMES.map(([largeur, hauteur, rayon, haut], rang) => (

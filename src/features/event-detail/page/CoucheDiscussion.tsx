@@ -1,9 +1,9 @@
-import { Activity, useEffect, useState } from 'react';
+import { Activity, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { motion } from '#/design/motion/motion';
+import Animated from 'react-native-reanimated';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { slots } from './slots';
+import { useFondu } from './useFondu';
 
 interface CoucheDiscussionProps {
   eventId: string;
@@ -17,11 +17,7 @@ export function CoucheDiscussion({ eventId, visible, haut }: CoucheDiscussionPro
   const { page } = useRefonteV2();
   const [ouverte, ouvrir] = useState(visible);
   if (visible && !ouverte) ouvrir(true);
-  const opacite = useSharedValue(visible ? 1 : 0);
-  useEffect(() => {
-    opacite.set(visible ? withTiming(1, { duration: motion.duration.fast }) : 0);
-  }, [opacite, visible]);
-  const style = useAnimatedStyle(() => ({ opacity: opacite.get() }));
+  const style = useFondu(visible);
 
   const { ChatTab } = slots;
   if (!ChatTab || !ouverte) return null;

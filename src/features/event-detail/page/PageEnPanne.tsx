@@ -35,7 +35,7 @@ export function PageEnPanne({ erreur, onReessayer, onRetour }: PageEnPanneProps)
       ) : (
         <EtatV2
           action={{ libelle: t('common.retry'), onPress: onReessayer }}
-          phrase={t('eventDetail.failedText')}
+          phrase={t(enLigne ? 'eventDetail.failedText' : 'eventDetail.offlineText')}
           titre={t('eventDetail.failed')}
           type={enLigne ? 'erreur' : 'horsLigne'}
         />

@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import Animated, { FadeIn } from 'react-native-reanimated';
+import { motion } from '#/design/motion/motion';
 import { BandeauDEtat } from '#/features/event-detail/blocks/BandeauDEtat';
 import { RepartitionIssues } from '#/features/event-detail/blocks/RepartitionIssues';
 import { estRegle, type MesParis } from '#/features/event-detail/data/useMesParis';
@@ -14,6 +16,8 @@ interface RepartitionProps {
   ouvert: boolean;
   onIssue: (code: string) => void;
 }
+
+const ENTREE = FadeIn.duration(motion.duration.fast);
 
 /** The outcomes as this member can use them. */
 export function Repartition({ event, marche: { marche, issues }, mesParis, ouvert, onIssue }: RepartitionProps) {
@@ -37,16 +41,18 @@ export function Repartition({ event, marche: { marche, issues }, mesParis, ouver
   });
   const aide = issues.length > 2 ? 'refonte.detail.aideMulti' : 'refonte.detail.aideBinaire';
   return (
-    <RepartitionIssues
-      aide={ouvert && !issueTenue ? t(aide) : null}
-      etats={Object.fromEntries(etats)}
-      issues={issues}
-      libelleTenu={issues.find(({ code }) => code === issueTenue)?.label}
-      montantParIssue={marche.montantParIssue}
-      onIssue={ouvert ? onIssue : undefined}
-      onVoirToutes={() => montrerToutes(true)}
-      parisParIssue={marche.parisParIssue}
-      toutes={toutes}
-    />
+    <Animated.View entering={ENTREE}>
+      <RepartitionIssues
+        aide={ouvert && !issueTenue ? t(aide) : null}
+        etats={Object.fromEntries(etats)}
+        issues={issues}
+        libelleTenu={issues.find(({ code }) => code === issueTenue)?.label}
+        montantParIssue={marche.montantParIssue}
+        onIssue={ouvert ? onIssue : undefined}
+        onVoirToutes={() => montrerToutes(true)}
+        parisParIssue={marche.parisParIssue}
+        toutes={toutes}
+      />
+    </Animated.View>
   );
 }

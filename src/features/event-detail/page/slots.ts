@@ -1,15 +1,12 @@
 import type { ComponentType } from 'react';
 import { ChatTab } from '#/features/event-detail/chat/ChatTab';
-import type { Event } from '#/features/events/event';
 
 interface Slots {
   /** The event's live chat, a layer over the page. */
   ChatTab: ComponentType<{ eventId: string; keyboardOffset: number }> | null;
-  /** The event's wall of klashs, in the page. */
-  WallTab: ComponentType<{ event: Event; maintenant: number }> | null;
   /** Whether a friend can be challenged from here. */
   peutDefier: boolean;
 }
 
 // Places of the event page that wait for their feature. Each is named here, and shows from then on.
-export const slots: Slots = { ChatTab, WallTab: null, peutDefier: false };
+export const slots: Slots = { ChatTab, peutDefier: false };

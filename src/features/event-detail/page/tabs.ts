@@ -13,11 +13,10 @@ const TOUS = Object.keys(LIBELLES) as OngletDuDetail[];
 export const estOnglet = (cle: string): cle is OngletDuDetail => cle in LIBELLES;
 
 /** Those that have something to show. */
-export function ongletsDuDetail() {
-  const { ChatTab, WallTab } = slots;
-  const presents = { marche: true, wall: WallTab !== null, chat: ChatTab !== null };
+export function ongletsDuDetail(avecMur: boolean) {
+  const presents = { marche: true, wall: avecMur, chat: slots.ChatTab !== null };
   return TOUS.filter((cle) => presents[cle]).map((cle) => ({ cle, libelle: LIBELLES[cle] }));
 }
 
 export const ongletDeDepart = (demande: string | undefined): OngletDuDetail =>
-  ongletsDuDetail().find(({ cle }) => cle === demande)?.cle ?? 'marche';
+  ongletsDuDetail(true).find(({ cle }) => cle === demande)?.cle ?? 'marche';

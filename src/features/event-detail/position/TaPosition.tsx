@@ -28,6 +28,8 @@ export function TaPosition({ position, libelleTenu, ferme, onGerer }: TaPosition
   const { mise, apparie, gainAuMoins, contextes } = position;
   const commun = ferme ? undefined : contextes.find(({ type }) => type === 'commun');
   const gain = gainAuMoins === null ? '—' : formatZuv(gainAuMoins, { signe: true, unite: false });
+  const auPot = contextes.some((pot) => pot.auPot > 0);
+  const plancher = !ferme && !auPot && gainAuMoins !== null;
   const mises = t('refonte.detail.mises');
 
   return (
@@ -41,9 +43,12 @@ export function TaPosition({ position, libelleTenu, ferme, onGerer }: TaPosition
       <Bloc>
         <View style={enPile ? styles.pile : styles.rangee}>
           <Chiffre lecture={mises} libelle={`ZUV ${mises}`} valeur={formatZuv(mise, { unite: false })} />
-          <Chiffre libelle={t('refonte.detail.apparies')} valeur={formatZuv(apparie, { unite: false })} />
           <Chiffre
-            libelle={t(ferme ? 'refonte.detail.siIssue' : 'refonte.detail.auMoinsSi', { issue: libelleTenu })}
+            libelle={t(auPot ? 'refonte.detail.appariesOuAuPot' : 'refonte.detail.apparies')}
+            valeur={formatZuv(apparie, { unite: false })}
+          />
+          <Chiffre
+            libelle={t(plancher ? 'refonte.detail.auMoinsSi' : 'refonte.detail.siIssue', { issue: libelleTenu })}
             valeur={gain}
           />
         </View>

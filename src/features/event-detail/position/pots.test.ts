@@ -5,7 +5,9 @@ const pot = (fields: Partial<Pot>): Pot => ({
   type: 'commun',
   montant: 100_000,
   apparie: 100_000,
+  auPot: 0,
   enAttente: 0,
+  rendu: 0,
   nom: null,
   adversaire: null,
   betId: 'b',
@@ -14,9 +16,11 @@ const pot = (fields: Partial<Pot>): Pot => ({
 const attend = { apparie: 70_000, enAttente: 30_000 };
 
 test.each<[fields: Partial<Pot>, ferme: boolean, libelle: string]>([
-  [{}, false, 'Pot commun'],
-  [attend, false, 'Pot commun · 300 ZUV en attente'],
-  [attend, true, 'Pot commun · 300 ZUV sans adversaire, rendus'],
+  [{}, false, 'Pari public'],
+  [{ auPot: 100_000 }, true, 'Pari public · 1\u202F000 ZUV au pot commun'],
+  [attend, false, 'Pari public · 300 ZUV en attente'],
+  [attend, true, "Pari public · 300 ZUV sans adversaire pour l'instant"],
+  [{ ...attend, rendu: 30_000 }, true, 'Pari public · 300 ZUV sans adversaire, rendus'],
   [{ type: 'klash', adversaire: 'awa' }, false, 'Klash · relevé en entier par awa'],
   [{ type: 'klash', ...attend }, true, 'Klash · relevé en partie'],
   [{ type: 'klash', apparie: 0, enAttente: 100_000 }, false, 'Klash · en attente'],

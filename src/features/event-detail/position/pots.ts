@@ -15,13 +15,18 @@ export function titreDuContexte({ type, nom, adversaire }: Pick<Pot, 'type' | 'n
 
 /** What has become of the stake in a pot; null when there is nothing to add. */
 export function suiteDuContexte(pot: Pot, ferme: boolean, t: TFunction): string | null {
-  const { type, montant, apparie, enAttente, adversaire } = pot;
+  const { type, montant, apparie, auPot, enAttente, rendu, adversaire } = pot;
   if (type === 'klash') {
     if (apparie < montant) return t(apparie > 0 ? 'refonte.detail.releveEnPartie' : 'refonte.detail.toutEnAttente');
     return adversaire ? t('refonte.detail.releveEnEntierPar', { nom: adversaire }) : t('refonte.detail.releveEnEntier');
   }
-  if (enAttente <= 0) return null;
-  return t(ferme ? 'refonte.detail.nonAppariesRendus' : 'refonte.detail.enAttente', { montant: sansUnite(enAttente) });
+  const parts = [
+    ['refonte.detail.auPot', auPot],
+    [ferme ? 'refonte.detail.sansAdversaire' : 'refonte.detail.enAttente', enAttente - rendu],
+    ['refonte.detail.nonAppariesRendus', rendu],
+  ] as const;
+  const textes = parts.filter(([, part]) => part > 0).map(([cle, part]) => t(cle, { montant: sansUnite(part) }));
+  return textes.join(' · ') || null;
 }
 
 export const ligneDuContexte = (pot: Pot, ferme: boolean, t: TFunction) => ({

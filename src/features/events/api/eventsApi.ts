@@ -1,9 +1,10 @@
 import { apiClient } from '#/core/api/apiClient';
-import { toApiError } from '#/core/api/apiErrors';
+import { getErrorMessage, toApiError } from '#/core/api/apiErrors';
 import { path } from '#/core/api/path';
 import { devLog } from '#/core/devLog';
 import type { Event } from '#/features/events/event';
 import type { EventOdds } from '#/features/events/odds';
+import { readEvent, readEvents, withOutcomeFigures } from '#/features/events/readEvent';
 import { lireCategoriesThematiques, lireCompteursCategories } from '#/features/events/thematicCategories';
 import { lirePageParisPublics } from './publicBets';
 
@@ -29,10 +30,14 @@ export interface EventsPage {
 const DEFAULT_LIMIT = 10;
 const FALLBACK_CATEGORIES = ['Sport', 'Crypto', 'Politique', 'Entertainment', 'Gaming', 'Musique'];
 
+const unreadable = () => new Error(getErrorMessage(null));
+
 /** The body of the answer. A failure says what to show, and keeps its status. */
 export async function read(url: string, params?: Record<string, unknown>) {
   try {
     const { data } = await apiClient.get(url, { params });
+    // Whatever stands between the app and the server may answer 200 with a page of its own.
+    if (typeof data !== 'object' || data === null) throw unreadable();
     return data;
   } catch (failure) {
     throw toApiError(failure);
@@ -50,7 +55,7 @@ async function readLogged(name: string, eventId: string, url: string, params?: R
 
 function eventsIn(body: unknown): Event[] {
   const { data, events } = (body ?? {}) as Record<string, unknown>;
-  return [data, body, events].find((list) => Array.isArray(list)) ?? [];
+  return readEvents([data, body, events].find((list) => Array.isArray(list)));
 }
 
 const asText = (value: number | boolean | undefined) => (value === undefined ? undefined : String(value));
@@ -95,10 +100,14 @@ export async function getCompteursCategories() {
   return lireCompteursCategories(data);
 }
 
-export const getEvent = (eventId: string): Promise<Event> => read(path`/events/${eventId}`);
+export async function getEvent(eventId: string): Promise<Event> {
+  const event = readEvent(await read(path`/events/${eventId}`));
+  if (!event) throw toApiError(unreadable());
+  return event;
+}
 
 export const getEventOdds = (eventId: string): Promise<EventOdds> =>
-  readLogged('getEventOdds', eventId, path`/events/${eventId}/odds`);
+  readLogged('getEventOdds', eventId, path`/events/${eventId}/odds`).then(withOutcomeFigures);
 
 /** Handed on as served. */
 export const getEventTopContributors = (eventId: string, limit = 5): Promise<unknown> =>

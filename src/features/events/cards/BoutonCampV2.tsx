@@ -1,4 +1,3 @@
-import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, HAUTEURS_V2, RAYONS_V2 } from '#/design/tokens/layout';
@@ -25,41 +24,36 @@ export function BoutonCampV2({
   joueurs,
   anneauPerche,
   onPress,
+  t,
 }: CampProps & { taille: TailleDesCamps }) {
-  const { t } = useTranslation();
   const { carte } = useRefonteV2();
   const { fond, encre } = useCouleursDeCamp(rang);
   const lignes = useTexteTresGrand() ? 2 : 1;
   const lue = lectureDuCamp(issue, t, toi);
   const hauteur = HAUTEURS[taille];
-  const corps = (
-    <View style={[styles.corps, { minHeight: hauteur, backgroundColor: fond }]} testID={`camp-${issue.code}`}>
-      {issue.iconUrl ? <IconeDIssue uri={issue.iconUrl} /> : null}
-      <TexteV2 couleur={encre} numberOfLines={lignes} style={styles.libelle} typo="issueGras">
-        {issue.libelle}
-      </TexteV2>
-      {toi ? <EtiquetteToi /> : null}
-    </View>
-  );
-  return (
-    <View style={styles.place}>
-      {onPress ? (
-        <Touchable accessibilityLabel={lue} hitSlop={margeTactile(hauteur)} onPress={onPress}>
-          {corps}
-        </Touchable>
-      ) : (
-        <View accessibilityLabel={lue} accessible>
-          {corps}
-        </View>
-      )}
-      {joueurs.length > 0 ? <PercheAvatars anneau={anneauPerche ?? carte} joueurs={joueurs} /> : null}
-    </View>
-  );
+  const corps = {
+    accessibilityLabel: lue,
+    style: [styles.corps, { minHeight: hauteur, backgroundColor: fond }],
+    testID: `camp-${issue.code}`,
+    children: (
+      <>
+        {issue.iconUrl ? <IconeDIssue uri={issue.iconUrl} /> : null}
+        <TexteV2 couleur={encre} numberOfLines={lignes} style={styles.libelle} typo="issueGras">
+          {issue.libelle}
+        </TexteV2>
+        {toi ? <EtiquetteToi /> : null}
+        {joueurs.length > 0 ? <PercheAvatars anneau={anneauPerche ?? carte} joueurs={joueurs} /> : null}
+      </>
+    ),
+  };
+  if (!onPress) return <View {...corps} accessible />;
+  return <Touchable {...corps} flat hitSlop={margeTactile(hauteur)} onPress={onPress} />;
 }
 
 const styles = StyleSheet.create({
-  place: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: 0 },
   corps: {
+    flex: 1,
+    minWidth: 0,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

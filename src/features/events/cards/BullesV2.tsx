@@ -6,6 +6,7 @@ import type { IssueAffichee } from '#/features/events/model/outcomesShown';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { Touchable } from '#/ui/touch/Touchable';
 import { BoutonCampV2, type TailleDesCamps } from './BoutonCampV2';
+import type { CampProps } from './campV2';
 import type { JoueurAvatar } from './PileV2';
 import { RangeeIssueV2 } from './RangeeIssueV2';
 import { campsCourts, issuesMontrees } from './shownOutcomes';
@@ -48,6 +49,7 @@ export function BullesV2({
   montrerPlus = true,
   style,
 }: BullesV2Props) {
+  const { t } = useTranslation();
   if (issues.length === 0) return null;
   const total = connu ?? issues.length;
   const camp = (issue: IssueAffichee, rang: number) => ({
@@ -56,6 +58,7 @@ export function BullesV2({
     toi: issue.code === toi,
     joueurs: perches?.[issue.code] ?? PERSONNE,
     anneauPerche,
+    t,
     onPress: onParier && (() => onParier(issue.code)),
   });
 
@@ -63,7 +66,8 @@ export function BullesV2({
     return (
       <View style={[styles.camps, aDesPerches(issues, perches) && styles.sousLesPerches, style]}>
         {issues.map((issue, rang) => (
-          <BoutonCampV2 {...camp(issue, rang)} key={issue.code} taille={taille} />
+          // biome-ignore lint/suspicious/noArrayIndexKey: in a recycled row the next outcomes take the same views.
+          <BoutonCampV2 {...camp(issue, rang)} key={rang} taille={taille} />
         ))}
       </View>
     );
@@ -73,17 +77,17 @@ export function BullesV2({
   return (
     <View style={[styles.rangees, style]}>
       {montrees.map((issue, rang) => (
-        <RangeeIssueV2 {...camp(issue, rang)} key={issue.code} />
+        // biome-ignore lint/suspicious/noArrayIndexKey: in a recycled row the next outcomes take the same views.
+        <RangeeIssueV2 {...camp(issue, rang)} key={rang} />
       ))}
-      {reste > 0 ? <AutresIssues count={reste} onPress={onPlus} /> : null}
+      {reste > 0 ? <AutresIssues count={reste} onPress={onPlus} t={t} /> : null}
     </View>
   );
 }
 
 const ZONE_DES_AUTRES = { top: 13, bottom: 13 };
 
-function AutresIssues({ count, onPress }: { count: number; onPress?: (() => void) | undefined }) {
-  const { t } = useTranslation();
+function AutresIssues({ count, onPress, t }: Pick<CampProps, 'onPress' | 't'> & { count: number }) {
   const { texteSecondaire } = useRefonteV2();
   const texte = (
     <TexteV2 couleur={texteSecondaire} typo="metaFort">
@@ -94,7 +98,8 @@ function AutresIssues({ count, onPress }: { count: number; onPress?: (() => void
   return (
     <Touchable
       accessibilityLabel={t('refonteV2.issue.enPlusA11y', { count })}
-      containerStyle={styles.autres}
+      flat
+      style={styles.autres}
       hitSlop={ZONE_DES_AUTRES}
       noScale
       onPress={() => onPress()}

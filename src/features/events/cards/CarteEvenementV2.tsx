@@ -1,5 +1,5 @@
 import { memo, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import type { IssueAffichee } from '#/features/events/model/outcomesShown';
@@ -14,7 +14,7 @@ import { VignetteV2 } from './VignetteV2';
 
 interface CarteEvenementProps {
   titre: string;
-  /** A text, or runs of text. */
+  /** A text, or a view. */
   meta?: ReactNode;
   vignetteUrl?: string | null;
   categorie?: string | null;
@@ -30,6 +30,8 @@ interface CarteEvenementProps {
   voirLes?: ActionDeCarte | null;
   /** The card for the ear. */
   lecture?: string;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
 }
 
 /** An event with its outcomes at hand. */
@@ -42,16 +44,17 @@ export const CarteEvenementV2 = memo(function CarteEvenementV2({
 
 type Props = Omit<CarteEvenementProps, 'disposition'>;
 
-function Carte({ titre, meta, vignetteUrl, categorie, onOuvrir, lecture = titre, ...suite }: Props) {
+function Carte({ titre, meta, vignetteUrl, categorie, onOuvrir, lecture = titre, style, testID, ...suite }: Props) {
   const { carte } = useRefonteV2();
   const tresGrand = useTexteTresGrand();
   const { issues, total } = suite;
   const vignette = <VignetteV2 categorie={categorie} uri={vignetteUrl} />;
   const part = <PartEnTeteV2 issues={issues} total={total} />;
   return (
-    <View style={[styles.carte, { backgroundColor: carte }]}>
+    <View style={[styles.carte, { backgroundColor: carte }, style]} testID={testID}>
       <Touchable
         accessibilityLabel={lecture}
+        flat
         noScale
         onPress={() => onOuvrir()}
         style={[styles.entete, styles.enteteDeCarte, tresGrand && styles.enPile]}
@@ -67,27 +70,26 @@ function Carte({ titre, meta, vignetteUrl, categorie, onOuvrir, lecture = titre,
         <TitreDeCarte meta={meta} titre={titre} />
         {tresGrand ? null : part}
       </Touchable>
-      <View style={styles.corps}>
-        <Suite {...suite} onOuvrir={onOuvrir} />
-      </View>
+      <Suite {...suite} onOuvrir={onOuvrir} />
     </View>
   );
 }
 
-function Rangee({ titre, meta, vignetteUrl, categorie, onOuvrir, lecture = titre, ...suite }: Props) {
+function Rangee({ titre, meta, vignetteUrl, categorie, onOuvrir, lecture = titre, style, testID, ...suite }: Props) {
   const tresGrand = useTexteTresGrand();
   const { issues, total } = suite;
   return (
-    <View style={styles.rangee}>
+    <View style={[styles.rangee, style]} testID={testID}>
       {/* The title beside it opens the same: the screen reader and the Tab key stop there alone. */}
       <View aria-hidden>
-        <Touchable accessibilityLabel={titre} horsTabulation noScale onPress={() => onOuvrir()}>
+        <Touchable accessibilityLabel={titre} flat horsTabulation noScale onPress={() => onOuvrir()}>
           <VignetteV2 categorie={categorie} hauteur={42} largeur={56} uri={vignetteUrl} />
         </Touchable>
       </View>
       <View style={styles.colonne}>
         <Touchable
           accessibilityLabel={lecture}
+          flat
           noScale
           onPress={() => onOuvrir()}
           style={[styles.entete, styles.enteteDeRangee, tresGrand && styles.enPile]}
@@ -116,14 +118,18 @@ const Suite = ({
 );
 
 const styles = StyleSheet.create({
-  carte: { borderRadius: RAYONS_V2.carteListe, borderCurve: 'continuous' },
+  carte: {
+    paddingHorizontal: ESPACES_V2.l,
+    paddingBottom: ESPACES_V2.l,
+    borderRadius: RAYONS_V2.carteListe,
+    borderCurve: 'continuous',
+  },
   entete: { flexDirection: 'row', alignItems: 'flex-start', gap: ESPACES_V2.ml },
   // The whole upper part of the card takes the touch.
-  enteteDeCarte: { padding: ESPACES_V2.l, paddingBottom: ESPACES_V2.ml },
+  enteteDeCarte: { marginHorizontal: -ESPACES_V2.l, padding: ESPACES_V2.l, paddingBottom: ESPACES_V2.ml },
   enteteDeRangee: { paddingBottom: ESPACES_V2.ml },
   enPile: { flexDirection: 'column' },
   auxBouts: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-between' },
-  corps: { paddingHorizontal: ESPACES_V2.l, paddingBottom: ESPACES_V2.l },
   rangee: { flexDirection: 'row', alignItems: 'flex-start', gap: ESPACES_V2.ml, paddingVertical: ESPACES_V2.ml },
   colonne: { flex: 1 },
 });

@@ -39,11 +39,7 @@ export function ColonnePart({ part, libelle, trait = true, couleur }: ColonnePar
   return (
     <View style={tresGrand ? styles.large : styles.colonne}>
       {tresGrand ? <View style={styles.ligne}>{textes}</View> : textes}
-      {trait && connue ? (
-        <View style={styles.trait}>
-          <TraitRepartition couleur={couleur} enTete={part} />
-        </View>
-      ) : null}
+      {trait && connue ? <TraitRepartition couleur={couleur} enTete={part} style={styles.trait} /> : null}
     </View>
   );
 }
@@ -54,5 +50,5 @@ const styles = StyleSheet.create({
   colonne: { width: LARGEUR, alignItems: 'flex-end', gap: ESPACES_V2.xs },
   large: { minWidth: LARGEUR, alignItems: 'flex-start', gap: ESPACES_V2.micro },
   ligne: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: ESPACES_V2.s },
-  trait: { alignSelf: 'stretch', marginTop: ESPACES_V2.xs },
+  trait: { marginTop: ESPACES_V2.xs },
 });

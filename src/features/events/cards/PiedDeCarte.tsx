@@ -16,7 +16,7 @@ export function PiedDeCarte({ sociale, voirLes }: PiedDeCarteProps) {
   if (!sociale && !voirLes) return null;
   return (
     <View style={styles.pied}>
-      <View style={styles.sociale}>{sociale}</View>
+      {voirLes ? <View style={styles.sociale}>{sociale}</View> : sociale}
       {voirLes ? <LienV2 {...voirLes} couleur={texteSecondaire} icone="chevron-forward" typo="metaFort" /> : null}
     </View>
   );

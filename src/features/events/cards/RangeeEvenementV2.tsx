@@ -1,15 +1,16 @@
 import { memo, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2, OPACITE, RAYONS_V2 } from '#/design/tokens/layout';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { useTexteTresGrand } from '#/ui/text/textScale';
 import { Touchable } from '#/ui/touch/Touchable';
+import { metaDeCarte } from './metaDeCarte';
 import { VignetteV2 } from './VignetteV2';
 
 interface RangeeEvenementProps {
   titre: string;
-  /** A text, or runs of text. */
+  /** A text, or a view. */
   meta?: ReactNode;
   sousMeta?: string;
   vignetteUrl?: string | null;
@@ -22,12 +23,12 @@ interface RangeeEvenementProps {
   lignesTitre?: number;
   onPress: () => void;
   accessibilityLabel?: string;
+  style?: StyleProp<ViewStyle>;
   testID?: string;
 }
 
 const VIGNETTES = { liste: {}, resultat: { largeur: 48, hauteur: 48, rayon: RAYONS_V2.bouton } };
 const HAUTEUR_RESULTAT = 72;
-const LIGNES_META = 2;
 
 /** An event on one row: its picture, its question, and a line about it. */
 export const RangeeEvenementV2 = memo(function RangeeEvenementV2({
@@ -42,6 +43,7 @@ export const RangeeEvenementV2 = memo(function RangeeEvenementV2({
   lignesTitre = 3,
   onPress,
   accessibilityLabel = titre,
+  style,
   testID,
 }: RangeeEvenementProps) {
   const { texteTertiaire } = useRefonteV2();
@@ -49,9 +51,10 @@ export const RangeeEvenementV2 = memo(function RangeeEvenementV2({
   return (
     <Touchable
       accessibilityLabel={accessibilityLabel}
+      flat
       noScale
       onPress={onPress}
-      style={[styles.rangee, vignette === 'resultat' && styles.resultat, fermee && styles.fermee]}
+      style={[styles.rangee, vignette === 'resultat' && styles.resultat, fermee && styles.fermee, style]}
       testID={testID}
     >
       <VignetteV2 {...VIGNETTES[vignette]} categorie={categorie} uri={vignetteUrl} />
@@ -59,11 +62,7 @@ export const RangeeEvenementV2 = memo(function RangeeEvenementV2({
         <TexteV2 numberOfLines={tresGrand ? undefined : lignesTitre} typo="titreEvenement">
           {titre}
         </TexteV2>
-        {meta ? (
-          <TexteV2 couleur={texteTertiaire} numberOfLines={tresGrand ? undefined : LIGNES_META} typo="meta">
-            {meta}
-          </TexteV2>
-        ) : null}
+        {metaDeCarte(meta)}
         {sousMeta ? (
           <TexteV2 couleur={texteTertiaire} typo="meta">
             {sousMeta}

@@ -1,4 +1,3 @@
-import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { formatPct } from '#/core/format/amounts';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
@@ -17,8 +16,7 @@ const HAUTEUR_PARIER = 30;
 const PILE = 20;
 
 /** An outcome whose name or number of rivals leaves no room for a button of its own. */
-export function RangeeIssueV2({ issue, rang, toi, joueurs, anneauPerche, onPress }: CampProps) {
-  const { t } = useTranslation();
+export function RangeeIssueV2({ issue, rang, toi, joueurs, anneauPerche, onPress, t }: CampProps) {
   const { carte } = useRefonteV2();
   const tresGrand = useTexteTresGrand();
   const { fond, encre } = useCouleursDeCamp(rang);
@@ -33,22 +31,31 @@ export function RangeeIssueV2({ issue, rang, toi, joueurs, anneauPerche, onPress
         style={[styles.textes, tresGrand && styles.pleine]}
       >
         {iconUrl ? <IconeDIssue uri={iconUrl} /> : null}
-        <View style={styles.nom}>
-          <TexteV2 numberOfLines={2} style={styles.libelle} typo="issue">
-            {libelle}
-          </TexteV2>
-          {toi ? <EtiquetteToi /> : null}
-        </View>
-        {joueurs.length > 0 ? <PileV2 anneau={anneauPerche ?? carte} joueurs={joueurs} taille={PILE} /> : null}
-        <TexteV2 typo="issueGras">{part === null ? '—' : formatPct(part)}</TexteV2>
+        <TexteV2 numberOfLines={2} style={styles.libelle} typo="issue">
+          {libelle}
+        </TexteV2>
+        {toi ? <EtiquetteToi /> : null}
+        {joueurs.length > 0 ? (
+          <View style={styles.aDroite}>
+            <PileV2 anneau={anneauPerche ?? carte} joueurs={joueurs} taille={PILE} />
+          </View>
+        ) : null}
+        <TexteV2 style={joueurs.length === 0 && styles.aDroite} typo="issueGras">
+          {part === null ? '—' : formatPct(part)}
+        </TexteV2>
       </View>
       {onPress ? (
-        <Touchable accessibilityLabel={lue} hitSlop={margeTactile(HAUTEUR_PARIER)} onPress={onPress}>
-          <View style={[styles.parier, { backgroundColor: fond }]} testID={`parier-${code}`}>
-            <TexteV2 couleur={encre} typo="metaGras">
-              {t('refonteV2.issue.parier')}
-            </TexteV2>
-          </View>
+        <Touchable
+          accessibilityLabel={lue}
+          flat
+          hitSlop={margeTactile(HAUTEUR_PARIER)}
+          onPress={onPress}
+          style={[styles.parier, { backgroundColor: fond }]}
+          testID={`parier-${code}`}
+        >
+          <TexteV2 couleur={encre} typo="metaGras">
+            {t('refonteV2.issue.parier')}
+          </TexteV2>
         </Touchable>
       ) : null}
     </View>
@@ -60,7 +67,7 @@ const styles = StyleSheet.create({
   surDeuxLignes: { flexWrap: 'wrap', rowGap: ESPACES_V2.xs, paddingVertical: ESPACES_V2.m },
   pleine: { flexBasis: '100%' },
   textes: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.m },
-  nom: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.s },
+  aDroite: { marginLeft: 'auto', flexShrink: 0 },
   libelle: { flexShrink: 1 },
   parier: {
     minHeight: HAUTEUR_PARIER,

@@ -19,26 +19,29 @@ const PART_DU_PICTOGRAMME = 0.45;
 
 export function VignetteV2({ uri, largeur = 56, hauteur = 40, rayon = RAYONS_V2.bulle, categorie }: VignetteProps) {
   const { secondaire, texteTertiaire } = useRefonteV2();
+  const cadre = { width: largeur, height: hauteur, borderRadius: rayon, backgroundColor: secondaire };
+  if (uri)
+    return (
+      <OptimizedImage
+        blurhash={SANS_FLOU}
+        decodeWidth={largeur}
+        style={cadre}
+        height={hauteur}
+        uri={uri}
+        width={largeur}
+      />
+    );
   return (
-    <View
-      aria-hidden
-      style={[styles.cadre, { width: largeur, height: hauteur, borderRadius: rayon, backgroundColor: secondaire }]}
-    >
-      {uri ? (
-        <OptimizedImage blurhash={SANS_FLOU} decodeWidth={largeur} height={hauteur} uri={uri} width={largeur} />
-      ) : (
-        <View testID="vignette-pictogramme">
-          <Icon
-            color={texteTertiaire}
-            name={iconeDeCategorie(categorie)}
-            size={Math.round(PART_DU_PICTOGRAMME * Math.min(largeur, hauteur))}
-          />
-        </View>
-      )}
+    <View aria-hidden style={[styles.cadre, cadre]} testID="vignette-pictogramme">
+      <Icon
+        color={texteTertiaire}
+        name={iconeDeCategorie(categorie)}
+        size={Math.round(PART_DU_PICTOGRAMME * Math.min(largeur, hauteur))}
+      />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  cadre: { alignItems: 'center', justifyContent: 'center', borderCurve: 'continuous', overflow: 'hidden' },
+  cadre: { alignItems: 'center', justifyContent: 'center', borderCurve: 'continuous' },
 });

@@ -1,6 +1,7 @@
+import type { TFunction } from 'i18next';
 import { couleursDeCamp } from '#/design/color/couleursDeCamp';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
-import { useContrasteAccru } from '#/design/theme/systemSettings';
+import { useTheme } from '#/design/theme/useTheme';
 import type { IssueAffichee } from '#/features/events/model/outcomesShown';
 import type { JoueurAvatar } from './PileV2';
 
@@ -15,6 +16,9 @@ export interface CampProps {
   /** The colour of the surface behind the avatars. */
   anneauPerche?: string;
   onPress?: () => void;
+  /** Asked for once, by the card. */
+  t: TFunction;
 }
 
-export const useCouleursDeCamp = (rang: number) => couleursDeCamp(rang, useRefonteV2(), 'repos', useContrasteAccru());
+export const useCouleursDeCamp = (rang: number) =>
+  couleursDeCamp(rang, useRefonteV2(), 'repos', useTheme().contrasteAccru);

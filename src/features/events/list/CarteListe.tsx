@@ -1,8 +1,11 @@
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
+import { StyleSheet } from 'react-native';
 import { ponctuationFrancaise } from '#/core/format/amounts';
+import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { CarteEvenementV2 } from '#/features/events/cards/CarteEvenementV2';
 import { RangeeEvenementV2 } from '#/features/events/cards/RangeeEvenementV2';
+import { campsCourts } from '#/features/events/cards/shownOutcomes';
 import type { Event } from '#/features/events/event';
 import { parisOuverts } from '#/features/events/model/bettingWindow';
 import { metaEvenementEnMorceaux, metaEvenementLue } from '#/features/events/model/metaLine';
@@ -27,12 +30,19 @@ export interface CarteListeProps {
   onParier: (event: Event, code: string) => void;
 }
 
-export type FormeDeCarte = 'fermee' | 'categorie' | 'developpee' | 'ouverte';
+type Place = Omit<CarteListeProps, 'onOuvrir' | 'onParier'>;
 
-export function formeDe({ event, rang, maintenant, disposition }: Omit<CarteListeProps, 'onOuvrir' | 'onParier'>) {
+export function formeDe({ event, rang, maintenant, disposition }: Place) {
   if (!parisOuverts(event, maintenant)) return 'fermee';
   if (disposition === 'categorie') return 'categorie';
   return estDeveloppee(event, rang, maintenant) ? 'developpee' : 'ouverte';
+}
+
+/** Cards of one type have the same views, so that a list can hand one's views to the next. */
+export function typeDe(place: Place) {
+  const forme = formeDe(place);
+  if (forme === 'fermee' || forme === 'ouverte') return forme;
+  return `${forme} ${campsCourts(issuesAffichees(place.event)) ? 'camps' : 'rangees'}`;
 }
 
 interface FormeProps extends CarteListeProps {
@@ -43,7 +53,7 @@ interface FormeProps extends CarteListeProps {
 
 const FORMES = { fermee: Fermee, categorie: Categorie, developpee: Developpee, ouverte: Ouverte };
 
-/** One event of a list, as large as it deserves. */
+/** One event of a list, as large as it deserves: cards at the margin, rows in line with what the cards hold. */
 export const CarteListe = memo(function CarteListe(props: CarteListeProps) {
   const { event } = props;
   const outcomes = issuesAffichees(event);
@@ -58,6 +68,8 @@ function Fermee({ event, titre, maintenant, onOuvrir }: FormeProps) {
   const { t } = useTranslation();
   return (
     <RangeeEvenementV2
+      style={styles.rangee}
+      testID="event-row"
       accessibilityLabel={joined(event.title, t('refonte.evenements.parisFermes'))}
       categorie={event.category}
       droite={<PastilleV2 libelle={t('refonte.evenements.clos')} />}
@@ -75,6 +87,8 @@ function Ouverte({ event, titre, maintenant, onOuvrir }: FormeProps) {
   const issue = issueLongueEnTete(event);
   return (
     <RangeeEvenementV2
+      style={styles.rangee}
+      testID="event-row"
       accessibilityLabel={joined(event.title, partLue(event, t), metaEvenementLue(event, t, maintenant))}
       categorie={event.category}
       droite={<PartEnTete event={event} />}
@@ -92,6 +106,8 @@ function Categorie({ event, titre, issues, total, maintenant, onOuvrir, onParier
   const { echeance } = metaEvenementEnMorceaux(event, t, maintenant);
   return (
     <CarteEvenementV2
+      style={styles.carte}
+      testID="event-row"
       categorie={event.category}
       disposition="rangee"
       issues={issues}
@@ -111,6 +127,8 @@ function Developpee({ event, titre, issues, total, rang, parisDuJour, maintenant
   const social = { event, rang, parisDuJour };
   return (
     <CarteEvenementV2
+      style={styles.carte}
+      testID="event-row"
       categorie={event.category}
       issues={issues}
       lecture={joined(event.title, metaEvenementLue(event, t, maintenant))}
@@ -124,3 +142,10 @@ function Developpee({ event, titre, issues, total, rang, parisDuJour, maintenant
     />
   );
 }
+
+const SEPARATION = ESPACES_V2.m / 2;
+
+const styles = StyleSheet.create({
+  carte: { marginHorizontal: MESURES_V2.marge, marginVertical: SEPARATION },
+  rangee: { marginHorizontal: MESURES_V2.marge + ESPACES_V2.l, marginVertical: SEPARATION },
+});

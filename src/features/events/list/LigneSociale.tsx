@@ -7,9 +7,8 @@ import { PileV2 } from '#/features/events/cards/PileV2';
 import { MARQUE_GRAS, TexteAvecGras } from '#/features/events/cards/TexteAvecGras';
 import type { Event } from '#/features/events/event';
 import { parieurs } from '#/features/events/model/bettors';
-import { TexteV2 } from '#/ui/text/TexteV2';
+import { POINT } from '#/ui/text/LigneMeta';
 import { useTexteTresGrand } from '#/ui/text/textScale';
-import { POINT } from './MetaEvenement';
 
 interface LigneSocialeProps {
   event: Event;
@@ -27,41 +26,33 @@ export const aUneLigneSociale = ({ event, rang, parisDuJour = 0 }: LigneSocialeP
 /** Who has bet already, or that many do today. */
 export const LigneSociale = memo(function LigneSociale({ event, rang, parisDuJour = 0 }: LigneSocialeProps) {
   const { t } = useTranslation();
-  const { carte, texteTertiaire } = useRefonteV2();
+  const { carte } = useRefonteV2();
   const lignes = useTexteTresGrand() ? undefined : 1;
-  if (rang !== undefined && rang < PREMIERS && parisDuJour > 0) {
-    return (
-      <TexteV2 couleur={texteTertiaire} numberOfLines={lignes} typo="meta">
-        <TexteV2 typo="metaGras">{t('refonte.accueil.tendance')}</TexteV2>
-        {POINT + t('refonte.accueil.parisAujourdhui', { count: parisDuJour })}
-      </TexteV2>
-    );
-  }
-  const nommes = (event.recentBettors ?? []).filter(({ username }) => username);
-  const [premier] = nommes;
-  if (!premier) return null;
+  const enTendance = rang !== undefined && rang < PREMIERS && parisDuJour > 0;
+  const nommes = enTendance ? [] : (event.recentBettors ?? []).filter(({ username }) => username);
+  const gras = enTendance ? t('refonte.accueil.tendance') : nommes[0]?.username;
+  if (!gras) return null;
   const autres = Math.max(0, parieurs(event) - 1);
+  const phrase = () => {
+    if (enTendance) return MARQUE_GRAS + POINT + t('refonte.accueil.parisAujourdhui', { count: parisDuJour });
+    return autres > 0
+      ? t('refonte.accueil.etAutresOntParie', { nom: MARQUE_GRAS, count: autres })
+      : t('refonte.accueil.aParie', { nom: MARQUE_GRAS });
+  };
   return (
     <View style={styles.ligne}>
-      <PileV2
-        anneau={carte}
-        joueurs={nommes.map(({ id, username, avatarUrl }) => ({ id, pseudo: username, photoUrl: avatarUrl }))}
-      />
-      <TexteAvecGras
-        gras={premier.username}
-        numberOfLines={lignes}
-        style={styles.texte}
-        texte={
-          autres > 0
-            ? t('refonte.accueil.etAutresOntParie', { nom: MARQUE_GRAS, count: autres })
-            : t('refonte.accueil.aParie', { nom: MARQUE_GRAS })
-        }
-      />
+      {enTendance ? null : (
+        <PileV2
+          anneau={carte}
+          joueurs={nommes.map(({ id, username, avatarUrl }) => ({ id, pseudo: username, photoUrl: avatarUrl }))}
+        />
+      )}
+      <TexteAvecGras gras={gras} numberOfLines={lignes} style={styles.texte} texte={phrase()} />
     </View>
   );
 });
 
 const styles = StyleSheet.create({
-  ligne: { flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.m },
+  ligne: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.m },
   texte: { flexShrink: 1 },
 });

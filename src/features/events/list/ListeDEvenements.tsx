@@ -1,11 +1,10 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { type ReactElement, useEffect, useRef } from 'react';
-import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { memo, type ReactElement, useEffect, useRef } from 'react';
+import type { ScrollHandlerProcessed } from 'react-native-reanimated';
 import type { Event } from '#/features/events/event';
+import { LongList, type LongListRef, type RowProps } from '#/ui/lists/LongList';
 import { useRegisterScrollToTop } from '#/ui/navBar/scrollToTop';
-import { type CarteListeProps, type FormeDeCarte, formeDe } from './CarteListe';
+import { CarteListe, type CarteListeProps, typeDe } from './CarteListe';
 import type { ParametresDeListe } from './eventsListQuery';
-import { LigneDEvenement } from './LigneDEvenement';
 import { RangeeSquelette } from './SqueletteEvenements';
 import { SuiteEnEchec } from './SuiteEnEchec';
 import { TirerPourActualiser } from './TirerPourActualiser';
@@ -20,24 +19,37 @@ interface ListeDEvenementsProps extends Pick<CarteListeProps, 'maintenant' | 'on
   vide: ReactElement | null;
   actualise: boolean;
   onActualiser: () => void;
-  onDefiler: (y: number) => void;
+  onDefiler: ScrollHandlerProcessed;
   enBas: number;
 }
 
 const cleDe = ({ id }: Event) => id;
 
-/** The list asks for the form of each event again and again. */
-function formesDe(propsDe: (event: Event) => Parameters<typeof formeDe>[0]) {
-  const connues = new WeakMap<Event, FormeDeCarte>();
+type Commun = Pick<CarteListeProps, 'maintenant' | 'disposition' | 'onOuvrir' | 'onParier'> &
+  Pick<Evenements, 'tendances'>;
+
+function carteDe(event: Event, { tendances, ...commun }: Commun): CarteListeProps {
+  const tendance = tendances.get(event.id);
+  return { ...commun, event, rang: tendance?.rang, parisDuJour: tendance?.paris };
+}
+
+const Ligne = memo(({ item, shared }: RowProps<Event, Commun>) => <CarteListe {...carteDe(item, shared)} />);
+
+/** The list asks for the type of each event again and again. */
+function typesDe(commun: Commun) {
+  const connus = new WeakMap<Event, string>();
   return (event: Event) => {
-    const forme = connues.get(event) ?? formeDe(propsDe(event));
-    connues.set(event, forme);
-    return forme;
+    const type = connus.get(event) ?? typeDe(carteDe(event, commun));
+    connus.set(event, type);
+    return type;
   };
 }
 
-/** Within half a screen of the end the next page is asked for. */
-const AVANT_LA_FIN = 0.5;
+/** A hook of its own: handed to a function among the list's props, `commun` would be made anew with any of them. */
+function useTypes(commun: Commun) {
+  'use memo';
+  return typesDe(commun);
+}
 
 export function ListeDEvenements({
   evenements,
@@ -49,39 +61,34 @@ export function ListeDEvenements({
   onActualiser,
   onDefiler,
   enBas,
-  ...ligne
+  maintenant,
+  onOuvrir,
+  onParier,
 }: ListeDEvenementsProps) {
-  const defilante = useRef<FlashListRef<Event>>(null);
+  const defilante = useRef<LongListRef<Event>>(null);
   useRegisterScrollToTop('home', () => defilante.current?.scrollToOffset({ offset: 0, animated: true }));
   // biome-ignore lint/correctness/useExhaustiveDependencies: another list starts at its top.
   useEffect(() => defilante.current?.scrollToOffset({ offset: 0, animated: false }), [params]);
 
   const disposition = params.categorie === 'tout' ? 'liste' : 'categorie';
-  const commun = { ...ligne, disposition } as const;
-  const propsDe = (event: Event) => {
-    const tendance = tendances.get(event.id);
-    return { ...commun, event, rang: tendance?.rang, parisDuJour: tendance?.paris };
-  };
+  const commun: Commun = { maintenant, disposition, tendances, onOuvrir, onParier };
+  const typeOf = useTypes(commun);
   return (
-    <FlashList
+    <LongList
       contentContainerStyle={{ paddingBottom: enBas }}
       data={evenements.liste}
-      extraData={propsDe}
-      getItemType={formesDe(propsDe)}
+      Row={Ligne}
+      shared={commun}
+      typeOf={typeOf}
       keyboardDismissMode="on-drag"
-      keyboardShouldPersistTaps="handled"
-      keyExtractor={cleDe}
+      keyOf={cleDe}
       ListEmptyComponent={vide}
       ListFooterComponent={evenements.liste.length > 0 && evenements.encoreDesPages ? <Suite {...evenements} /> : null}
       ListHeaderComponent={entete}
       onEndReached={evenements.suiteEnEchec ? undefined : evenements.pageSuivante}
-      onEndReachedThreshold={AVANT_LA_FIN}
-      onScroll={({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => onDefiler(nativeEvent.contentOffset.y)}
+      onScroll={onDefiler}
       ref={defilante}
       refreshControl={<TirerPourActualiser onRefresh={onActualiser} refreshing={actualise} />}
-      renderItem={({ item }) => <LigneDEvenement {...propsDe(item)} />}
-      scrollEventThrottle={16}
-      showsVerticalScrollIndicator={false}
       testID="events-list"
     />
   );

@@ -1,11 +1,13 @@
 import type { TFunction } from 'i18next';
 import { useTranslation } from 'react-i18next';
 import { formatZuv } from '#/core/format/amounts';
+import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import type { Event } from '#/features/events/event';
 import { volume } from '#/features/events/model/featured';
 import { metaEvenementEnMorceaux } from '#/features/events/model/metaLine';
-import { DelaiMeta } from './DelaiMeta';
-import { type MetaProps, POINT } from './MetaEvenement';
+import { LigneMeta } from '#/ui/text/LigneMeta';
+import type { MetaProps } from './MetaEvenement';
+import { morceauDuDelai } from './morceauDuDelai';
 
 export function phraseDuVolume(event: Event, t: TFunction): string {
   const staked = volume(event);
@@ -17,12 +19,8 @@ export function phraseDuVolume(event: Event, t: TFunction): string {
 /** The same line in a list of one category, which needs no mention. */
 export function MetaCategorie({ event, maintenant }: MetaProps) {
   const { t } = useTranslation();
+  const { urgence } = useRefonteV2();
   const { echeance } = metaEvenementEnMorceaux(event, t, maintenant);
-  return (
-    <>
-      {phraseDuVolume(event, t)}
-      {echeance ? POINT : null}
-      {echeance ? <DelaiMeta delai={echeance.court} event={event} maintenant={maintenant} /> : null}
-    </>
-  );
+  const delai = echeance && morceauDuDelai(event, echeance.court, maintenant, urgence);
+  return <LigneMeta morceaux={[phraseDuVolume(event, t), delai]} />;
 }

@@ -3,14 +3,14 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDoor, usePreload } from '#/core/navigation/doors';
 import { useAppNavigation } from '#/core/navigation/navigationRef';
 import { useIsOnline } from '#/core/network/useIsOnline';
 import { useAuPremierPlan } from '#/design/motion/useAuPremierPlan';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, OPACITE } from '#/design/tokens/layout';
-import { PlaceBetSheet } from '#/features/betting/sheet/PlaceBetSheet';
+import { LazyPlaceBetSheet } from '#/features/betting/sheet/LazyPlaceBetSheet';
 import type { Event } from '#/features/events/event';
-import { useNavBarAutoHide } from '#/ui/navBar/useNavBarAutoHide';
 import { EnTeteDeListe } from './EnTeteDeListe';
 import { EnTeteEvenements } from './EnTeteEvenements';
 import { FeuilleTri } from './FeuilleTri';
@@ -21,6 +21,7 @@ import { PucesCategories } from './PucesCategories';
 import { libelleDeCategorie } from './routeParams';
 import { SqueletteEvenements } from './SqueletteEvenements';
 import { type DepartDeListe, useChoixDEvenements } from './useChoixDEvenements';
+import { useDefilement } from './useDefilement';
 import { useEvenements } from './useEvenements';
 import { useEvenementsTempsReel } from './useEvenementsTempsReel';
 import { useMaintenantMinute } from './useMaintenantMinute';
@@ -49,7 +50,10 @@ export function PageEvenements({ onRetour, sousLaBarre = 0, ...depart }: PageEve
   const enLigne = useIsOnline();
   const actif = useAuPremierPlan();
   const maintenant = useMaintenantMinute(actif);
-  const { suivreEnJs } = useNavBarAutoHide();
+  const { onDefiler, styleFilet } = useDefilement();
+  const ouvrirLEvenement = useDoor('EventDetail');
+  const ouvrirLaRecherche = useDoor('SearchScreen');
+  usePreload(LazyPlaceBetSheet.preload);
   const { params, ...choix } = useChoixDEvenements(depart);
   const evenements = useEvenements(params, actif, maintenant);
   useEvenementsTempsReel(actif);
@@ -57,20 +61,15 @@ export function PageEvenements({ onRetour, sousLaBarre = 0, ...depart }: PageEve
   const [actualise, setActualise] = useState(false);
   const [trie, setTrie] = useState(false);
   const [pari, setPari] = useState<Pari | null>(null);
-  const [defile, setDefile] = useState(false);
   // Until the new list is there, the one on screen keeps its own look.
   const [montres, setMontres] = useState(params);
   if (!evenements.transition && montres !== params) setMontres(params);
   const { attente, tendances } = useTendancesPosees(evenements, actualise);
 
-  const ouvrir = ({ id }: Event) => navigation.navigate('EventDetail', { eventId: id });
+  const ouvrir = ({ id }: Event) => ouvrirLEvenement?.({ eventId: id });
   const actualiser = () => {
     setActualise(true);
     void evenements.rafraichir().then(() => setActualise(false));
-  };
-  const defiler = (y: number) => {
-    suivreEnJs(y);
-    setDefile(y > ESPACES_V2.xs);
   };
   // Without a connection, what was chosen last isn't coming.
   const indisponible = !attente && (!evenements.aDesDonnees || (evenements.transition && !enLigne));
@@ -83,7 +82,7 @@ export function PageEvenements({ onRetour, sousLaBarre = 0, ...depart }: PageEve
         enRecherche={choix.enRecherche}
         nomCategorie={params.categorie === 'tout' ? null : libelleDeCategorie(params.categorie, t)}
         onFermerRecherche={choix.fermerRecherche}
-        onOuvrirRecherche={onRetour ? choix.ouvrirRecherche : () => navigation.navigate('SearchScreen')}
+        onOuvrirRecherche={onRetour ? choix.ouvrirRecherche : () => ouvrirLaRecherche?.()}
         onRetour={onRetour}
         onTexte={choix.setTexte}
         texte={choix.texte}
@@ -91,7 +90,7 @@ export function PageEvenements({ onRetour, sousLaBarre = 0, ...depart }: PageEve
       <View style={styles.puces}>
         <PucesCategories actif={actif} categorie={params.categorie} onChoisir={choix.setCategorie} />
       </View>
-      <View style={[styles.filet, defile && { backgroundColor: p.filet }]} />
+      <Animated.View style={[styles.filet, { backgroundColor: p.filet }, styleFilet]} />
       {attente ? <SqueletteEvenements /> : null}
       {indisponible ? <ListeIndisponible enLigne={enLigne} onReessayer={actualiser} /> : null}
       {attente || indisponible ? null : (
@@ -111,7 +110,7 @@ export function PageEvenements({ onRetour, sousLaBarre = 0, ...depart }: PageEve
               />
             }
             onActualiser={actualiser}
-            onDefiler={defiler}
+            onDefiler={onDefiler}
             params={montres}
             vide={
               evenements.une ? null : (
@@ -131,7 +130,7 @@ export function PageEvenements({ onRetour, sousLaBarre = 0, ...depart }: PageEve
         visible={trie}
       />
       {pari ? (
-        <PlaceBetSheet
+        <LazyPlaceBetSheet
           event={pari.event}
           navigation={navigation}
           onClose={() => setPari({ ...pari, visible: false })}

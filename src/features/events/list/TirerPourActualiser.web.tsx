@@ -1,46 +1,53 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { ActivityIndicator, type RefreshControlProps, StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { motion } from '#/design/motion/motion';
+import { mouvementReduit } from '#/design/motion/useMouvementReduit';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { Icon } from '#/ui/icon/Icon';
-import { PLACE, suivreLeTirage } from './tirage';
+import { PLACE, suivreLeTirage } from './tirage.web';
+
+/** Written to the elements: the list draws what holds it again for each row that comes, so that has to be cheap. */
+function placer(boite: HTMLElement | null, distance: number, enDouceur: boolean) {
+  const [signe, liste] = (boite?.children ?? []) as HTMLElement[];
+  if (!signe || !liste) return;
+  const duree = `${enDouceur && !mouvementReduit() ? motion.duration.fast : 0}ms`;
+  const transition = `opacity ${duree}, transform ${duree}`;
+  const part = Math.min(1, distance / PLACE);
+  Object.assign(signe.style, { transition, opacity: part, transform: `rotate(${180 * part}deg)` });
+  Object.assign(liste.style, { transition, transform: `translateY(${distance}px)` });
+}
 
 /** For the `refreshControl` of a list: browsers have none. The list comes as its child. */
-export function TirerPourActualiser({ refreshing, onRefresh, style, children }: RefreshControlProps) {
+export function TirerPourActualiser({
+  refreshing,
+  onRefresh,
+  progressViewOffset: top = 0,
+  style,
+  children,
+}: RefreshControlProps) {
   const { texteSecondaire } = useRefonteV2();
   const boite = useRef(null);
-  const tirage = useSharedValue(0);
 
-  const reposer = () => tirage.set(withTiming(refreshing ? PLACE : 0, { duration: motion.duration.fast }));
   const tirer = useEffectEvent((distance: number) => {
-    if (!refreshing) tirage.set(distance);
+    if (!refreshing) placer(boite.current, distance, false);
   });
   const lacher = useEffectEvent((assez: boolean) => {
     if (assez && !refreshing) onRefresh?.();
-    else reposer();
+    else placer(boite.current, refreshing ? PLACE : 0, true);
   });
   useEffect(() => suivreLeTirage(boite.current, { tirer: (y) => tirer(y), lacher: (assez) => lacher(assez) }), []);
+  useEffect(() => placer(boite.current, refreshing ? PLACE : 0, true), [refreshing]);
 
-  const poser = useEffectEvent(reposer);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: its start and its end are what moves the list.
-  useEffect(() => poser(), [refreshing]);
-
-  const liste = useAnimatedStyle(() => ({ transform: [{ translateY: tirage.get() }] }));
-  const signe = useAnimatedStyle(() => {
-    const part = Math.min(1, tirage.get() / PLACE);
-    return { opacity: part, transform: [{ rotate: `${180 * part}deg` }] };
-  });
   return (
     <View ref={boite} style={[style, styles.boite]}>
-      <Animated.View aria-hidden style={[styles.signe, signe]}>
+      <View aria-hidden style={[styles.signe, { top }]}>
         {refreshing ? (
           <ActivityIndicator color={texteSecondaire} size="small" />
         ) : (
           <Icon color={texteSecondaire} name="refresh" size={20} />
         )}
-      </Animated.View>
-      <Animated.View style={[styles.liste, liste]}>{children}</Animated.View>
+      </View>
+      <View style={styles.liste}>{children}</View>
     </View>
   );
 }
@@ -49,12 +56,12 @@ const styles = StyleSheet.create({
   boite: { overflow: 'hidden' },
   signe: {
     position: 'absolute',
-    top: 0,
     left: 0,
     right: 0,
     height: PLACE,
     alignItems: 'center',
     justifyContent: 'center',
+    opacity: 0,
   },
   liste: { flex: 1 },
 });

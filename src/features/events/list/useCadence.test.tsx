@@ -20,3 +20,16 @@ test('a burst of odds is shown a few times a second, another list at once', asyn
   await rerender({ value: ['b', '0'] });
   expect(shown.at(-1)).toBe('b0');
 });
+
+test('a burst that outlasts several pauses is shown to its end', async () => {
+  jest.useFakeTimers();
+  const { result, rerender } = await renderHook((valeur: number) => useCadence(valeur, () => false), {
+    initialProps: 0,
+  });
+  for (let valeur = 1; valeur <= 10; valeur++) {
+    await rerender(valeur);
+    await act(() => jest.advanceTimersByTime(100));
+  }
+  await act(() => jest.advanceTimersByTime(250));
+  expect(result.current).toBe(10);
+});

@@ -14,10 +14,11 @@ export function useCadence<T>(valeur: T, pressant: (montree: T, valeur: T) => bo
     setMontree(valeur);
     setLibre(false);
   }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a value that waited starts the next pause in the draw that ends the last.
   useEffect(() => {
     if (libre) return;
     const timer = setTimeout(() => setLibre(true), PAUSE);
     return () => clearTimeout(timer);
-  }, [libre]);
+  }, [libre, montree]);
   return change ? valeur : montree;
 }

@@ -4,6 +4,7 @@ import { type Echeance, formatEcheance } from '#/core/format/deadlines';
 import { getEventCategoryKey, libelleCategorie } from '#/features/events/categories';
 import type { Event } from '#/features/events/event';
 import { echeanceDesParis } from '#/features/events/model/bettingWindow';
+import { i18n } from '#/i18n/i18n';
 import { volume } from './featured';
 import { issuesAffichees } from './outcomesShown';
 
@@ -21,13 +22,19 @@ interface Options {
 const POINT = ' · ';
 const joined = (pieces: readonly (string | undefined)[], separator: string) => pieces.filter(Boolean).join(separator);
 
-/** What stands under a title. The deadline comes apart, so that a card can stress it. */
-export function metaEvenementEnMorceaux(
-  event: Event,
-  t: TFunction,
-  now: number,
-  { fermee = false }: Options = {},
-): MetaEnMorceaux {
+const connues = new WeakMap<Event, { pour: string; meta: MetaEnMorceaux }>();
+
+/** What stands under a title, kept for each event. The deadline comes apart, so that a card can stress it. */
+export function metaEvenementEnMorceaux(event: Event, t: TFunction, now: number, { fermee = false }: Options = {}) {
+  const pour = `${i18n.language} ${now} ${fermee}`;
+  const connue = connues.get(event);
+  if (connue?.pour === pour) return connue.meta;
+  const meta = morceauxDe(event, t, now, fermee);
+  connues.set(event, { pour, meta });
+  return meta;
+}
+
+function morceauxDe(event: Event, t: TFunction, now: number, fermee: boolean): MetaEnMorceaux {
   const { category, subcategory, thematic } = event;
   const outcomes = issuesAffichees(event).length;
   const staked = volume(event);

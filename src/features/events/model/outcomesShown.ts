@@ -24,7 +24,16 @@ function labelled(event: Event) {
   ];
 }
 
+const connues = new WeakMap<Event, IssueAffichee[]>();
+
+/** Worked out once for each record of an event: every part of its card asks. */
 export function issuesAffichees(event: Event): IssueAffichee[] {
+  const issues = connues.get(event) ?? avecLeursParts(event);
+  connues.set(event, issues);
+  return issues;
+}
+
+function avecLeursParts(event: Event): IssueAffichee[] {
   const { byOutcome, issueAAmount, issueBAmount } = event.stats ?? {};
   const amounts = new Map([
     ['A', issueAAmount],

@@ -37,6 +37,7 @@ export function ListeChoixEvenement({
           onChangeText={choix.setRecherche}
           placeholder={t('directChat.searchEvent')}
           placeholderTextColor={colors.text.tertiary}
+          returnKeyType="search"
           style={styles.champ}
           value={choix.recherche}
         />

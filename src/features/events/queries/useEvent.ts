@@ -23,6 +23,6 @@ export function useEvent(eventId: string | null | undefined) {
     ...eventQuery(eventId ?? ''),
     enabled: useEventGate(eventId),
     placeholderData: () => findInQueryCache<Event>(client, queryKeys.events.list, eventId),
-    notifyOnChangeProps: ['data', 'error', 'isLoading'],
+    notifyOnChangeProps: ['data', 'error', 'isLoading', 'isPaused'],
   });
 }

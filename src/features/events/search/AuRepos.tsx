@@ -8,9 +8,10 @@ import { EnTeteSectionV2 } from '#/features/events/cards/EnTeteSectionV2';
 import type { Event } from '#/features/events/event';
 import { FILTRES_RECHERCHE_REPOS, useInfiniteEvents } from '#/features/events/queries/useInfiniteEvents';
 import type { EventThematic } from '#/features/events/thematics';
+import { RecentSearchRow } from '#/ui/lists/RecentSearchRow';
+import { HashtagsTendance } from './HashtagsTendance';
 import { RangeePopulaire } from './RangeePopulaire';
-import { RechercheRecente } from './RechercheRecente';
-import { chargerRecherches, useRecherchesRecentes } from './recentSearches';
+import { chargerRecherches, retirerRecherche, useRecherchesRecentes } from './recentSearches';
 import { SqueletteRangees } from './SqueletteRangees';
 import { TuilesDeCategories } from './TuilesDeCategories';
 
@@ -40,10 +41,18 @@ export function AuRepos({ maintenant, actif, enBas, onRechercher, onCategorie, o
         <>
           <EnTeteSectionV2 haut={SECTION} titre={t('eventSearch.recent')} />
           {recentes.map((texte) => (
-            <RechercheRecente key={texte} onRechercher={onRechercher} texte={texte} />
+            <RecentSearchRow
+              key={texte}
+              label={texte}
+              onChoose={onRechercher}
+              onRemove={retirerRecherche}
+              removeLabel={t('eventSearch.forget', { recherche: texte })}
+              term={texte}
+            />
           ))}
         </>
       ) : null}
+      <HashtagsTendance haut={SECTION} />
       <TuilesDeCategories actif={actif} haut={SECTION} onOuvrir={onCategorie} />
       <EnTeteSectionV2 haut={SECTION} titre={t('eventSearch.popular')} />
       <Populaires maintenant={maintenant} onOuvrir={onOuvrir} />

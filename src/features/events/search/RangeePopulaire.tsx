@@ -1,14 +1,14 @@
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ponctuationFrancaise } from '#/core/format/amounts';
+import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { RangeeEvenementV2 } from '#/features/events/cards/RangeeEvenementV2';
 import type { Event } from '#/features/events/event';
-import { DelaiMeta } from '#/features/events/list/DelaiMeta';
 import { issueLongueEnTete } from '#/features/events/list/leadingOutcome';
-import { POINT } from '#/features/events/list/MetaEvenement';
+import { morceauDuDelai } from '#/features/events/list/morceauDuDelai';
 import { PartEnTete } from '#/features/events/list/PartEnTete';
-import { categorieDe, delaiDe, lectureRangee, nombreDeParis } from './betCount';
-import { Paris } from './Paris';
+import { LigneMeta } from '#/ui/text/LigneMeta';
+import { categorieDe, delaiDe, lectureRangee, morceauDesParis, nombreDeParis } from './betCount';
 
 export interface RangeeDeRechercheProps {
   event: Event;
@@ -19,6 +19,7 @@ export interface RangeeDeRechercheProps {
 /** An event to discover before anything is typed. */
 export const RangeePopulaire = memo(function RangeePopulaire({ event, maintenant, onPress }: RangeeDeRechercheProps) {
   const { t } = useTranslation();
+  const { texte, urgence } = useRefonteV2();
   const issue = issueLongueEnTete(event);
   const delai = delaiDe(event, maintenant)?.court;
   return (
@@ -27,13 +28,13 @@ export const RangeePopulaire = memo(function RangeePopulaire({ event, maintenant
       categorie={event.category}
       droite={<PartEnTete event={event} trait={false} />}
       meta={
-        <>
-          {categorieDe(event, t)}
-          {delai ? POINT : null}
-          {delai ? <DelaiMeta delai={delai} event={event} maintenant={maintenant} /> : null}
-          {nombreDeParis(event) > 0 ? POINT : null}
-          {nombreDeParis(event) > 0 ? <Paris event={event} /> : null}
-        </>
+        <LigneMeta
+          morceaux={[
+            categorieDe(event, t),
+            delai && morceauDuDelai(event, delai, maintenant, urgence),
+            nombreDeParis(event) > 0 && morceauDesParis(event, t, texte),
+          ]}
+        />
       }
       onPress={() => onPress(event)}
       sousMeta={issue ? t('refonte.evenements.enTete', { issue }) : undefined}

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useDoor } from '#/core/navigation/doors';
 import type { Routes } from '#/core/navigation/navigationRef';
 import { useAuPremierPlan } from '#/design/motion/useAuPremierPlan';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
@@ -22,6 +23,8 @@ export function Recherche({ navigation }: NativeStackScreenProps<Routes, 'Search
   const { t } = useTranslation();
   const { page } = useRefonteV2();
   const { top, bottom } = useSafeAreaInsets();
+  const ouvrirLEvenement = useDoor('EventDetail');
+  const ouvrirLaListe = useDoor('PopularEvents');
   const actif = useAuPremierPlan();
   const maintenant = useMaintenantMinute(actif);
   const [texte, setTexte] = useState('');
@@ -30,7 +33,7 @@ export function Recherche({ navigation }: NativeStackScreenProps<Routes, 'Search
   const ouvrir = ({ id }: Event) => {
     // A word that led somewhere is worth keeping.
     if (recherche) retenirRecherche(recherche);
-    navigation.navigate('EventDetail', { eventId: id });
+    ouvrirLEvenement?.({ eventId: id });
   };
   const soumettre = () => {
     const envoyee = rechercheEnvoyee(texte);
@@ -63,7 +66,7 @@ export function Recherche({ navigation }: NativeStackScreenProps<Routes, 'Search
         <AuRepos
           {...commun}
           actif={actif}
-          onCategorie={(category) => navigation.navigate('PopularEvents', { category })}
+          onCategorie={(category) => ouvrirLaListe?.({ category })}
           onRechercher={setTexte}
         />
       )}

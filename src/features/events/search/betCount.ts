@@ -1,17 +1,26 @@
 import type { TFunction } from 'i18next';
 import { formatNombre } from '#/core/format/amounts';
+import { INSECABLE } from '#/core/format/dates';
 import { formatEcheance } from '#/core/format/deadlines';
 import { getEventCategoryKey, libelleCategorie } from '#/features/events/categories';
 import type { Event } from '#/features/events/event';
 import { toNum } from '#/features/events/eventOutcomes';
 import { partLue } from '#/features/events/list/leadingOutcome';
 import { echeanceDesParis } from '#/features/events/model/bettingWindow';
+import type { Morceau } from '#/ui/text/LigneMeta';
 
 export const nombreDeParis = ({ totalBets, stats }: Event): number =>
   toNum(totalBets) || toNum(stats?.totalBets) || toNum(stats?.issueACount) + toNum(stats?.issueBCount);
 
 export const categorieDe = ({ category, subcategory, thematic }: Event, t: TFunction) =>
   libelleCategorie(getEventCategoryKey(category, subcategory, thematic), t);
+
+/** How many bets, inside a meta line. */
+export function morceauDesParis(event: Event, t: TFunction, couleur: string): Morceau {
+  const count = nombreDeParis(event);
+  if (count === 0) return t('refonteV2.accueil.aucunPariMeta');
+  return { fort: formatNombre(count), typo: 'metaFort', couleur, suite: INSECABLE + t('search.betsSuffix', { count }) };
+}
 
 /** The deadline, as long as there is time. */
 export function delaiDe(event: Event, maintenant: number) {

@@ -2,6 +2,7 @@ import { createStore, useStore } from '#/core/createStore';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { MEMBER_KEYS } from '#/core/session/memberKeys';
 import { auFinDeSession } from '#/core/session/purge';
+import { readStoredSearches } from '#/core/session/storedSearches';
 import { keyValue } from '#/platform/keyValue';
 
 const CLE = MEMBER_KEYS.eventSearches;
@@ -10,21 +11,10 @@ export const RECHERCHES_MAX = 8;
 export const recherches = createStore<readonly string[]>([]);
 let lecture: Promise<void> | null = null;
 
-function lire(texte: string | null): string[] {
-  try {
-    const liste: unknown = JSON.parse(texte || '[]');
-    return Array.isArray(liste)
-      ? liste.filter((one): one is string => typeof one === 'string').slice(0, RECHERCHES_MAX)
-      : [];
-  } catch {
-    return [];
-  }
-}
-
 async function ramener() {
   const session = generationDeSession();
-  const texte = await keyValue.getItem(CLE).catch(() => null);
-  if (sessionToujours(session)) recherches.set(lire(texte));
+  const liste = await readStoredSearches(CLE, RECHERCHES_MAX);
+  if (sessionToujours(session)) recherches.set(liste);
 }
 
 /** Brings back what was stored, once for each session. */

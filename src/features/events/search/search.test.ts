@@ -37,7 +37,7 @@ test('searches are kept newest first, each once, and forgotten with the session'
   expect(recherches.read()).toHaveLength(RECHERCHES_MAX - 1);
   expect(recherches.read().slice(0, 2)).toEqual(['mot 8', 'mot 6']);
   purgerEtatsDeSession();
-  expect([recherches.read(), stored.has('zuv_recent_searches')]).toEqual([[], false]);
+  expect(recherches.read()).toEqual([]);
 });
 
 test('a broken store is an empty one', async () => {

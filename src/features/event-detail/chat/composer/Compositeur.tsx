@@ -4,20 +4,22 @@ import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-nativ
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { styleTexteV2 } from '#/design/tokens/textRoles';
+import { QUI_GRANDIT } from '#/features/chat/composer/champExtensible';
+import { envoiParEntree } from '#/features/chat/composer/envoiParEntree';
+import { ReplyPreview } from '#/features/chat/composer/ReplyPreview';
 import type { EventChatMessage } from '#/features/event-detail/chat/data/eventChatMessage';
 import type { OptionsDEnvoi } from '#/features/event-detail/chat/data/useEventChat';
 import { GARDE_LE_FOCUS } from '#/ui/controls/gardeLeFocus';
+import { showKeyboard } from '#/ui/controls/showKeyboard';
 import { Icon } from '#/ui/icon/Icon';
 import { usePlafondSaisie } from '#/ui/text/textScale';
 import { Touchable } from '#/ui/touch/Touchable';
-import { ApercuReponse } from './ApercuReponse';
-import { QUI_GRANDIT } from './champExtensible';
-import { envoiParEntree } from './envoiParEntree';
 import { GrilleStickers } from './GrilleStickers';
 import { useFrappe } from './useFrappe';
 
 interface CompositeurProps {
   reponse: EventChatMessage | null;
+  currentUserId: string | undefined;
   onReponse: (message: EventChatMessage | null) => void;
   onEnvoyer: (texte: string, options: OptionsDEnvoi) => void;
   /** Tells the others whether the member is writing. */
@@ -27,7 +29,7 @@ interface CompositeurProps {
 }
 
 /** Where the member writes. */
-export function Compositeur({ reponse, onReponse, onEnvoyer, onFrappe, onFocus }: CompositeurProps) {
+export function Compositeur({ reponse, currentUserId, onReponse, onEnvoyer, onFrappe, onFocus }: CompositeurProps) {
   const { t } = useTranslation();
   const p = useRefonteV2();
   const plafond = usePlafondSaisie();
@@ -37,7 +39,7 @@ export function Compositeur({ reponse, onReponse, onEnvoyer, onFrappe, onFocus }
   const frapper = useFrappe(onFrappe);
   const pret = texte.trim() !== '';
   useEffect(() => {
-    if (reponse) champ.current?.focus();
+    if (reponse) showKeyboard(champ.current);
   }, [reponse]);
 
   const partir = (contenu: string, options: OptionsDEnvoi = {}) => {
@@ -55,61 +57,69 @@ export function Compositeur({ reponse, onReponse, onEnvoyer, onFrappe, onFocus }
     frapper(suite);
   };
   return (
-    <View style={styles.zone}>
-      {reponse ? <ApercuReponse message={reponse} onAnnuler={() => onReponse(null)} /> : null}
-      <View style={styles.rangee}>
-        <Touchable
-          accessibilityLabel={t('eventDetail.chatStickers')}
-          accessibilityState={{ expanded: stickers }}
-          hitSlop={AUTOUR}
-          onPress={() => setStickers(!stickers)}
-          style={[styles.rond, stickers && { backgroundColor: p.secondaire }]}
-          testID="chat-stickers-bouton"
-        >
-          <Icon color={p.texteSecondaire} name="happy-outline" size={24} />
-        </Touchable>
-        <TextInput
-          {...envoiParEntree(envoyer)}
-          accessibilityLabel={t('eventDetail.chatPlaceholder')}
-          maxFontSizeMultiplier={plafond}
-          multiline
-          onBlur={() => onFocus(false)}
-          onChangeText={ecrire}
-          onFocus={() => {
-            setStickers(false);
-            onFocus(true);
-          }}
-          placeholder={t('eventDetail.chatPlaceholder')}
-          placeholderTextColor={p.texteTertiaire}
-          ref={champ}
-          rows={1}
-          style={[
-            styleTexteV2('corps', p.sombre),
-            styles.champ,
-            QUI_GRANDIT,
-            { color: p.texte, backgroundColor: p.carte },
-          ]}
-          testID="chat-champ"
-          value={texte}
+    <>
+      {reponse ? (
+        <ReplyPreview
+          isSelf={reponse.user.id === currentUserId}
+          message={{ ...reponse, senderUsername: reponse.user.username }}
+          onClose={() => onReponse(null)}
         />
-        <View {...GARDE_LE_FOCUS}>
-          <Touchable
-            accessibilityLabel={t('eventDetail.chatSend')}
-            accessibilityState={{ disabled: !pret }}
-            disabled={!pret}
-            hitSlop={AUTOUR}
-            onPress={envoyer}
-            style={[styles.envoi, { backgroundColor: pret ? p.vert : p.secondaire }]}
-            testID="chat-envoyer"
-          >
-            <Icon color={pret ? p.surVert : p.desactive} name="arrow-up" size={20} />
-          </Touchable>
-        </View>
-      </View>
-      {stickers ? (
-        <GrilleStickers onChoisir={({ id, emoji }) => partir(emoji, { type: 'STICKER', stickerId: id })} />
       ) : null}
-    </View>
+      <View style={styles.zone}>
+        <View style={styles.rangee}>
+          <Touchable
+            accessibilityLabel={t('eventDetail.chatStickers')}
+            accessibilityState={{ expanded: stickers }}
+            hitSlop={AUTOUR}
+            onPress={() => setStickers(!stickers)}
+            style={[styles.rond, stickers && { backgroundColor: p.secondaire }]}
+            testID="chat-stickers-bouton"
+          >
+            <Icon color={p.texteSecondaire} name="happy-outline" size={24} />
+          </Touchable>
+          <TextInput
+            {...QUI_GRANDIT.props}
+            {...envoiParEntree(envoyer)}
+            accessibilityLabel={t('eventDetail.chatPlaceholder')}
+            maxFontSizeMultiplier={plafond}
+            multiline
+            onBlur={() => onFocus(false)}
+            onChangeText={ecrire}
+            onFocus={() => {
+              setStickers(false);
+              onFocus(true);
+            }}
+            placeholder={t('eventDetail.chatPlaceholder')}
+            placeholderTextColor={p.texteTertiaire}
+            ref={champ}
+            style={[
+              styleTexteV2('corps', p.sombre),
+              styles.champ,
+              QUI_GRANDIT.style,
+              { color: p.texte, backgroundColor: p.carte },
+            ]}
+            testID="chat-champ"
+            value={texte}
+          />
+          <View {...GARDE_LE_FOCUS}>
+            <Touchable
+              accessibilityLabel={t('eventDetail.chatSend')}
+              accessibilityState={{ disabled: !pret }}
+              disabled={!pret}
+              hitSlop={AUTOUR}
+              onPress={envoyer}
+              style={[styles.envoi, { backgroundColor: pret ? p.vert : p.secondaire }]}
+              testID="chat-envoyer"
+            >
+              <Icon color={pret ? p.surVert : p.desactive} name="arrow-up" size={20} />
+            </Touchable>
+          </View>
+        </View>
+        {stickers ? (
+          <GrilleStickers onChoisir={({ id, emoji }) => partir(emoji, { type: 'STICKER', stickerId: id })} />
+        ) : null}
+      </View>
+    </>
   );
 }
 

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet } from 'react-native';
-import Animated, { Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
-import { LARGEUR_ACTION } from '#/features/chat/swipe/balayageDeListe';
+import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { arrowLook, LARGEUR_ACTION } from '#/features/chat/swipe/balayageDeListe';
 import { Icon } from '#/ui/icon/Icon';
 
 interface LeftReplyActionProps {
@@ -13,11 +13,8 @@ interface LeftReplyActionProps {
 /** The arrow behind a message that is dragged to be answered. */
 export const LeftReplyAction = memo(function LeftReplyAction({ progress, mutedColor }: LeftReplyActionProps) {
   const style = useAnimatedStyle(() => {
-    const uncovered = progress.get();
-    return {
-      opacity: interpolate(uncovered, [0, 0.3, 1], [0, 0.5, 1], Extrapolation.CLAMP),
-      transform: [{ scale: interpolate(uncovered, [0, 0.5, 1], [0.5, 0.8, 1], Extrapolation.CLAMP) }],
-    };
+    const { opacity, scale } = arrowLook(progress.get());
+    return { opacity, transform: [{ scale }] };
   });
   return (
     <Animated.View aria-hidden style={[styles.action, style]}>

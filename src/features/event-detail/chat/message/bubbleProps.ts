@@ -1,3 +1,5 @@
+import type { ReactNode } from 'react';
+import type { RowViews } from '#/features/chat/menu/mesurerBulle';
 import type { EventChatMessage } from '#/features/event-detail/chat/data/eventChatMessage';
 
 /** What a bubble needs to know of the event and of its reader. */
@@ -20,7 +22,9 @@ export interface ChatMessageBubbleProps extends ContexteDesBulles {
   onUserPress?: ((userId: string) => void) | undefined;
   onDelete?: ((messageId: string) => void) | undefined;
   /** Opens what can be done with the message. */
-  onMenu?: ((message: EventChatMessage) => void) | undefined;
+  onMenu?: ((message: EventChatMessage, views: RowViews, copie: ReactNode) => void) | undefined;
+  /** The message whose copy is raised over the thread. */
+  hiddenId?: string | null | undefined;
   debutDeRafale: boolean;
   finDeRafale: boolean;
 }

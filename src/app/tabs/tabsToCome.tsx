@@ -1,0 +1,3 @@
+import { PageAVenir } from './PageAVenir';
+
+export const Classement = () => <PageAVenir onglet="classement" objet="trophy" />;

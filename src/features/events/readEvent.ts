@@ -1,0 +1,31 @@
+import { isRow, listOf, type Row } from '#/core/api/servedRows';
+import type { Event } from './event';
+
+const isOutcome = (served: unknown) =>
+  isRow(served) && typeof served.code === 'string' && typeof served.label === 'string';
+
+/** Figures by outcome, of an event's statistics, its odds or its predictions: a list of records, or absent. */
+export function withOutcomeFigures<Served extends Row>(served: Served): Served {
+  const { byOutcome } = served;
+  if (byOutcome == null) return served;
+  return { ...served, byOutcome: Array.isArray(byOutcome) ? byOutcome.filter(isRow) : undefined };
+}
+
+/** An event that screens can draw, or null. A list of outcomes with a hole counts as one that didn't come. */
+export function readEvent(served: unknown): Event | null {
+  if (!isRow(served) || typeof served.id !== 'string' || typeof served.title !== 'string') return null;
+  const event = { ...served };
+  const { outcomes, stats, recentBettors, friendsWhoBet } = served;
+  if (outcomes != null && !(Array.isArray(outcomes) && outcomes.every(isOutcome))) {
+    event.outcomes = null;
+    event.outcomeCount ??= listOf(outcomes).length || null;
+  }
+  if (stats != null) event.stats = isRow(stats) ? withOutcomeFigures(stats) : null;
+  if (recentBettors !== undefined) event.recentBettors = listOf(recentBettors).filter(isRow);
+  if (friendsWhoBet != null && !(isRow(friendsWhoBet) && Array.isArray(friendsWhoBet.friends))) {
+    event.friendsWhoBet = undefined;
+  }
+  return event as unknown as Event;
+}
+
+export const readEvents = (served: unknown): Event[] => listOf(served).flatMap((one) => readEvent(one) ?? []);

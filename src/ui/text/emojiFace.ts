@@ -1,0 +1,2 @@
+/** For a text of emojis alone. The phone draws them in colour by itself. */
+export const EMOJI_FACE: { fontFamily?: string } = {};
