@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { purse } from '../sandbox/base/ledger.ts';
 import { startSandbox } from '../sandbox/server.ts';
 import type { Sandbox } from '../sandbox/startSandbox.ts';
+import { openRoute } from './openRoute.ts';
 import { expect, test } from './sandbox.ts';
 import { startSignedIn } from './signedIn.ts';
 
@@ -71,4 +72,31 @@ test('after a flight and after a restart of the server, the screen says what the
   await betElsewhere(restarted, 'La France gagne');
   await expectTheServersBalance(page, sandbox, id);
   await restarted.stop();
+});
+
+test('a list that failed while the server was away is read again when it is back', async ({ page, sandbox }) => {
+  await startSignedIn(page, { server: sandbox.url });
+  await page.route('**/api/**', (route) => route.abort());
+  await page.goto('/');
+  await openRoute(page, 'MyBets');
+  await expect(page.getByRole('button', { name: 'Réessayer' }).last()).toBeVisible({ timeout: 20_000 });
+  await page.unroute('**/api/**');
+  await expect(page.getByText(/paris en jeu$/)).toBeVisible({ timeout: 20_000 });
+});
+
+test('answers that are not the API’s crash nothing and sign nobody out', async ({ page, sandbox }) => {
+  await startSignedIn(page, { server: sandbox.url });
+  const event = sandbox.world.events.find(({ title }) => title.startsWith('La France gagne'));
+  const spoiled = {
+    '/auth/me': '<html>Welcome to our network</html>',
+    '/predictions/sentiment': '{"byOutcome":7}',
+    '/odds': '{"byOutcome":"none"}',
+    '/regional/config': '{"currencies":[null]}',
+  };
+  for (const [path, body] of Object.entries(spoiled)) await page.route(`**${path}`, (route) => route.fulfill({ body }));
+  for (const start of [() => page.goto(`/event/${event?.id}`), () => page.reload()]) {
+    await start();
+    await expect(page.getByTestId('event-detail-pronostic')).toBeAttached();
+    await expect(page.getByTestId('event-detail-title')).toContainText('La France gagne');
+  }
 });

@@ -7,10 +7,14 @@ const settings = {
   site: process.env.EXPO_PUBLIC_SITE_URL || 'https://www.zebrolan.example',
   share: process.env.EXPO_PUBLIC_SHARE_URL,
   imageCdnHost: process.env.EXPO_PUBLIC_IMAGE_CDN_HOST || 'images.zebrolan.example',
+  animatedEmojis: process.env.EXPO_PUBLIC_ANIMATED_EMOJI_URL ?? '',
   crashReports: process.env.EXPO_PUBLIC_CRASH_REPORT_URL || undefined,
   apiPins: process.env.EXPO_PUBLIC_API_PINS,
   googleWebClient: process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID ?? '',
   support: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'aide@zebrolan.example',
+  stunServers:
+    process.env.EXPO_PUBLIC_STUN_SERVERS ||
+    'stun:stun.l.google.com:19302,stun:stun1.l.google.com:19302,stun:stun.cloudflare.com:3478',
   // Addresses that a hosting provider makes up are for previews: nobody should receive one in a link.
   previewDomains: (process.env.EXPO_PUBLIC_PREVIEW_DOMAINS || 'vercel.app,netlify.app').split(','),
 };
@@ -44,11 +48,15 @@ export const SHARE_BASE_URL = baseDePartage(settings.share);
 export const CRASH_REPORT_URL = settings.crashReports;
 /** The host whose pictures can be asked for in another size or form. */
 export const IMAGE_CDN_HOST = settings.imageCdnHost;
+/** The folder that holds the moving emojis; empty when there is none. */
+export const ANIMATED_EMOJI_URL = settings.animatedEmojis.replace(/\/+$/, '');
 /** SHA-256 of the public keys that the API host may present, in base64. */
 export const API_PINS = (settings.apiPins ?? '').split(',').filter(Boolean);
 
 /** The OAuth client of the server's project: identity tokens made for another one are refused there. */
 export const GOOGLE_WEB_CLIENT_ID = settings.googleWebClient;
+/** Where a call learns its public address when the server names no place for that. */
+export const STUN_SERVERS: string[] = settings.stunServers.split(',');
 export const ADRESSE_SUPPORT = settings.support;
 
 export const hostOf = (address: string) => /^[a-z][a-z\d+.-]*:\/\/([^/:]+)/i.exec(address)?.[1];

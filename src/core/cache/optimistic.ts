@@ -1,7 +1,9 @@
-import type { QueryClient, QueryKey } from '@tanstack/react-query';
+import type { Query, QueryClient, QueryKey } from '@tanstack/react-query';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { invalidateExactly } from './invalidate';
 import { patchQuery } from './patchQuery';
+
+const hasData = ({ state }: Query) => state.data !== undefined;
 
 /**
  * Shows a change before the server has confirmed it, and answers how to take it back:
@@ -9,15 +11,21 @@ import { patchQuery } from './patchQuery';
  *   onMutate: (muted, { client }) => patchCaches(client, [key], () => patchQuery(client, key, withMuted(muted))),
  *   onError: (_failure, _muted, undo) => undo?.(),
  *
- * `keys` cover everything that `change` touches, by itself or as a prefix.
+ * `keys` cover everything that `change` touches, by itself or, unless `exact`, as a prefix.
  */
-export async function patchCaches(client: QueryClient, keys: QueryKey[], change: () => void): Promise<() => void> {
+export async function patchCaches(
+  client: QueryClient,
+  keys: QueryKey[],
+  change: () => void,
+  { exact = false } = {},
+): Promise<() => void> {
   const session = generationDeSession();
-  // An answer that is on its way was given before the change, and would hide it.
-  await Promise.all(keys.map((queryKey) => client.cancelQueries({ queryKey })));
+  // An answer that is on its way was given before the change, and would hide it. A first load goes on: there is
+  // nothing to change in it, and nobody would start it again.
+  await Promise.all(keys.map((queryKey) => client.cancelQueries({ queryKey, exact, predicate: hasData })));
   if (!sessionToujours(session)) return () => {};
 
-  const read = () => new Map(keys.flatMap((queryKey) => client.getQueriesData({ queryKey })));
+  const read = () => new Map(keys.flatMap((queryKey) => client.getQueriesData({ queryKey, exact })));
   const before = read();
   change();
   const changed = [...read()].filter(([key, data]) => before.has(key) && before.get(key) !== data);

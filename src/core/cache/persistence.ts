@@ -12,13 +12,19 @@ const WRITE_EVERY_MS = 10_000;
 
 const ignore = () => {};
 
-export function createCachePersister(): Persister {
+interface CachePersister extends Persister {
+  /** While it is held, nothing is saved. */
+  hold: (held: boolean) => void;
+}
+
+export function createCachePersister(): CachePersister {
   let latest: PersistedClient | undefined;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let nextWriteAt = 0;
   let isWriting = false;
   let storing = Promise.resolve();
   let removals = 0;
+  let isHeld = false;
 
   function schedule() {
     if (timer || isWriting || !latest) return;
@@ -49,7 +55,11 @@ export function createCachePersister(): Persister {
   }
 
   return {
+    hold: (held) => {
+      isHeld = held;
+    },
     persistClient: (client) => {
+      if (isHeld) return;
       latest = client;
       schedule();
     },

@@ -45,7 +45,21 @@ export const premierePageSeule = cutOnce((data) =>
   Array.isArray(data.pages) && data.pages.length > 1 ? onlyPage(data, data.pages[0]) : data,
 );
 
+const isBeingPublished = (row: unknown) => isRecord(row) && Boolean((isRecord(row.data) ? row.data : row).__isPending);
+
+/** The top of a feed, without the posts on their way: after a restart nothing would ever replace them. */
+const topOfFeed = cutOnce((data) => {
+  const first: unknown = Array.isArray(data.pages) && data.pages[0];
+  if (!isRecord(first)) return data;
+  const fields = Object.entries(first).map(([name, value]) => [
+    name,
+    Array.isArray(value) ? value.filter((row) => !isBeingPublished(row)) : value,
+  ]);
+  return onlyPage(data, Object.fromEntries(fields));
+});
+
 function asSaved(query: SavedQuery) {
+  if (query.queryKey[0] === 'feed') return topOfFeed(query);
   if (isSensitiveQueryKey(query.queryKey)) return capMessages(query);
   return isFirstPageOnlyKey(query.queryKey) ? premierePageSeule(query) : query;
 }

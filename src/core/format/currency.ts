@@ -21,7 +21,7 @@ const servedRates = new Map<string, number>();
 const servedSymbols = new Map<string, string>();
 
 export function publierTauxServis(rates: readonly Partial<CurrencyRate>[] | null | undefined) {
-  for (const { code, exchangeRate, symbol } of rates ?? []) {
+  for (const { code, exchangeRate, symbol } of Array.isArray(rates) ? rates.filter(Boolean) : []) {
     if (!code) continue;
     if (typeof exchangeRate === 'number' && exchangeRate > 0) servedRates.set(code, exchangeRate);
     if (typeof symbol === 'string' && symbol.trim()) servedSymbols.set(code, symbol.trim());

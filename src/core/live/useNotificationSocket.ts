@@ -1,11 +1,15 @@
+import { invalidate } from '#/core/cache/invalidate';
 import { queryClient } from '#/core/cache/queryClient';
+import { queryKeys } from '#/core/cache/queryKeys';
 import { announce } from '#/core/format/spoken';
 import { useSocketEvent } from '#/core/socket/useSocketEvent';
 import { newNotification, unreadCounted } from './member';
 
 export function useNotificationSocket() {
-  useSocketEvent('notification:new', () => {
+  useSocketEvent('notification:new', (message?: { type?: string }) => {
     newNotification(queryClient);
+    if (message?.type === 'FRIEND_REQUEST') invalidate(queryClient, queryKeys.social.friendRequests);
+    if (message?.type === 'FRIEND_ACCEPTED') invalidate(queryClient, queryKeys.social.friends);
     announce('Nouvelle notification');
   });
   useSocketEvent('notification:count', (message: { count?: number }) => unreadCounted(queryClient, message));

@@ -1,9 +1,10 @@
 import { CommonActions, NavigationContext, StackActions } from '@react-navigation/native';
 import { useContext, useEffect } from 'react';
 import { whenIdle } from '#/core/cache/whenIdle';
+import { whenStarted } from '#/core/whenStarted';
 import { navigationRef, type Routes } from './navigationRef';
 
-type Screens = { [Route in keyof Routes]?: { preload?: () => void } };
+type Screens = { [Route in keyof Routes]?: { preload?: () => void; leadsTo?: readonly (keyof Routes)[] } };
 
 export type Opener<Route extends keyof Routes> = (
   ...params: undefined extends Routes[Route] ? [params?: Routes[Route]] : [params: Routes[Route]]
@@ -14,6 +15,21 @@ let registered: Screens = {};
 /** The app says which screens stand, once, before it draws any. */
 export function registerDoors(screens: Screens) {
   registered = screens;
+}
+
+/** Fetches code ahead, once the app has started and is idle. */
+export function usePreload(preload: (() => void) | undefined) {
+  useEffect(() => {
+    if (preload) whenStarted().then(whenIdle).then(preload);
+  }, [preload]);
+}
+
+export const preloadScreen = (route: keyof Routes) => registered[route]?.preload?.();
+
+/** Fetches what follows a screen without a door. */
+export function preloadAfter(route: keyof Routes) {
+  const following = registered[route]?.leadsTo;
+  if (following) whenIdle().then(() => following.forEach(preloadScreen));
 }
 
 const ACTIONS = {
@@ -32,10 +48,7 @@ export function useDoor<Route extends keyof Routes>(
 ): Opener<Route> | undefined {
   const navigation = useContext(NavigationContext) ?? navigationRef;
   const screen = registered[route];
-  const preload = screen?.preload;
-  useEffect(() => {
-    if (preload) whenIdle().then(preload);
-  }, [preload]);
+  usePreload(screen?.preload);
   if (!screen) return undefined;
   return (...[params]) => navigation.dispatch(ACTIONS[how](route, params as object | undefined));
 }

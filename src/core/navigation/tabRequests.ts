@@ -21,16 +21,26 @@ export const allerALOnglet = (
 /** What the Social tab is to open when it shows next: the last request counts, once. */
 export type SocialIntent = 'ligues' | 'challenges' | 'mur';
 
-let intent: SocialIntent | null = null;
+const intent = createStore<SocialIntent | null>(null);
 
 export const setSocialTabIntent = (next: SocialIntent) => {
-  intent = next;
+  intent.set(next);
 };
 
 export function consumeSocialTabIntent() {
-  const taken = intent;
-  intent = null;
+  const taken = intent.read();
+  intent.reset();
   return taken;
+}
+
+/** Hands over the request that waits and each later one: the tab may be in front already when it is asked. */
+export function watchSocialTabIntent(follow: (intent: SocialIntent) => void) {
+  const take = () => {
+    const taken = consumeSocialTabIntent();
+    if (taken) follow(taken);
+  };
+  take();
+  return intent.subscribe(take);
 }
 
 /** What the Social tab shows, for the bar under it. */

@@ -5,7 +5,9 @@ import { keyValue } from '#/platform/keyValue';
  * beside their feature, because a sign-out must remove them also when that feature's code was never loaded.
  */
 export const MEMBER_KEYS = {
+  emojiHabits: '@zebrolan_emoji_',
   eventSearches: 'zuv_recent_searches',
+  wallSearches: 'zuv_recent_wall_searches',
 } as const;
 
 const isMembers = (key: string) => Object.values(MEMBER_KEYS).some((start) => key.startsWith(start));

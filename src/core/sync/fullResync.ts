@@ -2,6 +2,7 @@ import type { QueryClient } from '@tanstack/react-query';
 import { invalidate, invalidateExactly } from '#/core/cache/invalidate';
 import { QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
+import { normalizeConversation } from '#/core/messages/conversationRow';
 import { enregistrerLimitesServies } from '#/core/messages/lengthLimits';
 import { type BootstrapSnapshot, getBootstrap } from './syncApi';
 import { type TakeBalance, watchBalance } from './watchBalance';
@@ -22,8 +23,12 @@ function takeSnapshot(client: QueryClient, snapshot: BootstrapSnapshot, takeBala
 
   const { unreadCount, conversations: rows } = snapshot.dm ?? {};
   if (typeof unreadCount === 'number') client.setQueryData(conversations.unreadCount, unreadCount);
-  if (Array.isArray(rows?.[0]?.participants)) client.setQueryData(conversations.all, rows);
-  else invalidateExactly(client, conversations.all);
+  if (Array.isArray(rows?.[0]?.participants)) {
+    client.setQueryData(
+      conversations.all,
+      rows.flatMap((row) => normalizeConversation(row) ?? []),
+    );
+  } else invalidateExactly(client, conversations.all);
 
   if (snapshot.groups?.length) client.setQueryData(groups.myGroups, snapshot.groups);
   else invalidate(client, groups.myGroups);

@@ -73,7 +73,7 @@ test('the first sync of a session takes everything, the next one what changed si
   expect(client.getQueryData(wallet.overview)).toEqual(snapshot.wallet);
   expect(client.getQueryData(user.balance)).toBe(500);
   expect(client.getQueryData(notifications.unreadCount)).toBe(3);
-  expect(client.getQueryData(conversations.all)).toEqual(rows);
+  expect(client.getQueryData(conversations.all)).toMatchObject([{ ...rows[0], unreadCount: 0, lastMessage: null }]);
   expect(client.getQueryData(conversations.unreadCount)).toBe(2);
   expect(client.getQueryData(groups.myGroups)).toEqual(leagues);
   const time = stored.get(LAST_SYNC) ?? '';

@@ -1,5 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { invalidate } from '#/core/cache/invalidate';
+import { invalidate, readMissedAgain } from '#/core/cache/invalidate';
 import { sharedKeys } from '#/core/cache/queryKeys';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { getToken } from '#/core/session/tokenStore';
@@ -41,6 +41,7 @@ async function catchUp(client: QueryClient, isOver: () => boolean) {
   }
   if (isOver()) return;
   if (time) await setLastSyncTime(time);
+  readMissedAgain(client);
   void client.resumePausedMutations();
 }
 

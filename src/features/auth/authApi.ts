@@ -5,7 +5,14 @@ import { appliquerAutorisationServeur } from '#/core/api/capabilities';
 import { erreurAuth } from './authErrors';
 import { versionsPresentees } from './legalVersions';
 import type { AuthSession, AuthUser, OpenedSession } from './session';
-import { type AppleName, deballer, defiDeLaReponse, nomApplePourApi, sessionDeLaReponse } from './sessionAnswers';
+import {
+  type AppleName,
+  deballer,
+  defiDeLaReponse,
+  isMember,
+  nomApplePourApi,
+  sessionDeLaReponse,
+} from './sessionAnswers';
 
 const SILENT = { headers: { 'X-Silent-Error': '1', 'X-No-Retry': '1' } };
 
@@ -128,12 +135,10 @@ export async function logout(): Promise<void> {
 }
 
 export async function getMe(): Promise<AuthUser> {
-  const me = await apiClient.get('/auth/me').then(body, shown);
-  try {
-    appliquerAutorisationServeur(me);
-  } catch {
-    // What the client may do is then read from the next answer.
-  }
+  const me = await apiClient.get('/auth/me').then(record, shown);
+  // A hotel's welcome page answers 200 too: stored as the member, it would sign them out.
+  if (!isMember(me)) throw new Error(getErrorMessage(null));
+  appliquerAutorisationServeur(me);
   return me;
 }
 

@@ -19,17 +19,19 @@ export function defiDeLaReponse(body: Row): TwoFactorNeeded | null {
   };
 }
 
+export const isMember = (served: unknown): served is AuthUser => isRow(served) && typeof served.id === 'string';
+
 /** Reads an opened session. An answer that opens none is a failure, never a silent success. */
 export function sessionDeLaReponse(body: Row): OpenedSession {
   const accessToken = body.accessToken || body.access_token || body.token;
   const refreshToken = body.refreshToken || body.refresh_token || body.refresh;
   if (typeof accessToken !== 'string') throw erreurAuth(null, getErrorMessage(null));
   // The server did answer: the member shouldn't go looking for a broken connection.
-  if (!isRow(body.user)) throw erreurAuth({ status: 200 }, getErrorMessage(null));
+  if (!isMember(body.user)) throw erreurAuth({ status: 200 }, getErrorMessage(null));
   return {
     accessToken,
     ...(typeof refreshToken === 'string' && { refreshToken }),
-    user: body.user as unknown as AuthUser,
+    user: body.user,
   };
 }
 

@@ -1,4 +1,4 @@
-import { resetRefreshState } from '#/core/api/apiClient';
+import { appliquerAutorisationServeur, resetRefreshState } from '#/core/api/apiClient';
 import { effacerTousLesBrouillons } from '#/core/cache/drafts';
 import { persister } from '#/core/cache/persistence';
 import { queryClient } from '#/core/cache/queryClient';
@@ -31,7 +31,6 @@ import {
   type OnboardingStep,
   reconcilierEtapeOnboarding,
 } from './onboardingStep';
-import { prefetchAfterLogin } from './prefetchAfterLogin';
 import type { AuthUser } from './session';
 
 /** An open session, all of it at once: the first screen depends on the step. */
@@ -42,6 +41,11 @@ export interface Session {
 }
 
 const ONBOARDING_COMPLETED = '@zebrolan_onboarding_completed';
+
+/** Stands from the member's wish to sign out until nothing of them is left: the app may be closed in between. */
+const SIGNING_OUT = '@zuv/session/signing-out';
+/** How long a start waits for each farewell to a server that was silent the last time. */
+const FAREWELL_MS = 1500;
 
 const fetchMe = (staleTime: number) => () =>
   queryClient.fetchQuery({ queryKey: queryKeys.auth.me, queryFn: getMe, staleTime });
@@ -54,8 +58,20 @@ export async function markOnboardingCompleted() {
   await markHasAccount();
 }
 
+const briefly = (farewell: Promise<unknown>) =>
+  Promise.race([farewell, new Promise((resolve) => setTimeout(resolve, FAREWELL_MS))]);
+
 async function readStoredSession(): Promise<Session | null> {
-  const [token, user] = await Promise.all([getToken(), getUser<AuthUser>()]);
+  const [token, user, signingOut] = await Promise.all([
+    getToken(),
+    getUser<AuthUser>(),
+    keyValue.getItem(SIGNING_OUT).catch(() => null),
+  ]);
+  if (signingOut) {
+    if (token) await leaveServer(briefly);
+    await wipeSession();
+    return null;
+  }
   if (!token || !user) return null;
   if (isTokenExpired(token) && !(await getRefreshToken())) {
     await clearAuthData();
@@ -70,10 +86,11 @@ export async function restoreSession(): Promise<Session | null> {
   const session = await readStoredSession().catch(() => null);
   monitoring.endSpan('storage.auth.hydrate');
   if (!session) return null;
+  // Before any list is asked for: its pages must all be served under the same grant.
+  appliquerAutorisationServeur(session.user);
   seedBalance(session.user);
   monitoring.setUser({ id: session.user.id, username: session.user.username });
   reconcilierEtapeOnboarding(session.user.id, fetchMe(300_000));
-  prefetchAfterLogin(queryClient);
   return session;
 }
 
@@ -94,6 +111,8 @@ export async function openSession(
   resetRefreshState();
   // A session that ended without a sign-out may have left the server state of somebody else.
   queryClient.clear();
+  await keyValue.removeItem(SIGNING_OUT).catch(() => {});
+  appliquerAutorisationServeur(user);
   await saveToken(token);
   if (refreshToken) await saveRefreshToken(refreshToken);
   await avantOuverture?.();
@@ -103,7 +122,6 @@ export async function openSession(
   seedBalance(user);
   monitoring.setUser({ id: user.id, username: user.username });
   await markOnboardingCompleted();
-  prefetchAfterLogin(queryClient);
   return { token, user, etapeOnboarding: step };
 }
 
@@ -112,19 +130,22 @@ export async function wipeSession() {
   await persister.removeClient();
   await clearLastSyncTime();
   purgerGlissade();
+  appliquerAutorisationServeur(null);
   purgerEtatsDeSession();
   oublierSoldeServi(queryClient);
   queryClient.clear();
   await Promise.all([effacerTousLesBrouillons(), forgetMemberKeys()]);
   monitoring.setUser(null);
+  await keyValue.removeItem(SIGNING_OUT).catch(() => {});
 }
 
 /** Tells the server, if it can be reached. A refresh refused meanwhile is no surprise worth a page. */
-export async function leaveServer() {
+export async function leaveServer(waitFor = (farewell: Promise<unknown>) => farewell) {
   marquerDeconnexionVolontaire(true);
   try {
-    await removePushTokenFromServer();
-    await closeOnServer();
+    await keyValue.setItem(SIGNING_OUT, 'true').catch(() => {});
+    await waitFor(removePushTokenFromServer());
+    await waitFor(closeOnServer());
     await clearAuthData();
   } finally {
     marquerDeconnexionVolontaire(false);

@@ -24,7 +24,7 @@ answerRequests(({ method, url, data }) => {
   const route = `${method?.toUpperCase()} ${url}`;
   // A form with a file isn't looked into.
   sent.push([route, typeof data === 'string' ? JSON.parse(data) : undefined]);
-  return answers.get(route) ?? {};
+  return answers.get(route) ?? (route === 'GET /auth/me' ? { body: openedSession.user } : {});
 });
 
 /** The requests of the sign-in alone, without those of the page's decoration. */

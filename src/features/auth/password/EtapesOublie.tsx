@@ -6,6 +6,7 @@ import { styleTexteV2 } from '#/design/tokens/textRoles';
 import { ChampEntree } from '#/features/auth/fields/ChampEntree';
 import { saisieEmail } from '#/features/auth/fields/emailAddress';
 import { LigneErreur } from '#/features/auth/fields/LigneErreur';
+import { useIncompleteAddress } from '#/features/auth/fields/useIncompleteAddress';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { Touchable } from '#/ui/touch/Touchable';
 import { ChampsNouveauMotDePasse } from './ChampsNouveauMotDePasse';
@@ -39,6 +40,7 @@ const Erreur = ({ erreur }: Pick<Reinitialisation, 'erreur'>) => (
 
 export function EtapeEmail({ texteEmail, saisir, envoyerCode, enCours, erreur }: Reinitialisation) {
   const { t } = useTranslation();
+  const incomplete = useIncompleteAddress(texteEmail);
   return (
     <>
       <Phrase texte={t('refonteV2.entree.oublieIntro')} />
@@ -53,7 +55,7 @@ export function EtapeEmail({ texteEmail, saisir, envoyerCode, enCours, erreur }:
         testID="mdp-oublie-email"
         value={texteEmail}
       />
-      <Erreur erreur={erreur} />
+      <Erreur erreur={erreur ?? incomplete} />
     </>
   );
 }

@@ -66,6 +66,6 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: darkColors.text.muted,
   },
-  lien: { fontFamily: fontFamily.medium, color: darkColors.signature.line },
+  lien: { fontFamily: fontFamily.medium, textDecorationLine: 'underline' },
   tenu: { opacity: 0.7 },
 });

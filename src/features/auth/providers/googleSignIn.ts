@@ -13,8 +13,8 @@ export function configureGoogleSignin() {
   configured = true;
 }
 
-/** False in a browser: a button there would only ever fail. */
-export const googleDisponible = () => googleSignIn.isAvailable();
+/** False in a browser, and in a build without a client id: a button there would only ever fail. */
+export const googleDisponible = () => GOOGLE_WEB_CLIENT_ID !== '' && googleSignIn.isAvailable();
 
 /** Asks the member for a Google account; answers its identity token. */
 export async function signInWithGoogle(): Promise<string> {

@@ -9,6 +9,7 @@ import { ChampDuCode } from '#/features/auth/fields/ChampDuCode';
 import { chiffresSaisis, LONGUEUR_CODE, lireCodeCopie } from '#/features/auth/fields/codeDigits';
 import { LigneErreur } from '#/features/auth/fields/LigneErreur';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
+import { showKeyboard } from '#/ui/controls/showKeyboard';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import type { Verification } from './useVerificationDuDefi';
 
@@ -21,7 +22,7 @@ export function CodeDeLApplication({ enCours, erreur, setErreur, verifier }: Ver
 
   // A locked field gives its focus away: it takes it back for the next try.
   useEffect(() => {
-    if (!enCours) champ.current?.focus();
+    if (!enCours) showKeyboard(champ.current);
   }, [enCours]);
 
   const saisir = (texte: string) => {
@@ -45,7 +46,7 @@ export function CodeDeLApplication({ enCours, erreur, setErreur, verifier }: Ver
         chiffres={chiffres}
         occupe={enCours}
         onLongPress={coller}
-        onPress={() => champ.current?.focus()}
+        onPress={() => showKeyboard(champ.current)}
         testID="twofa-cells"
       />
       <TexteV2 couleur={p.texteTertiaire} style={styles.ligne} typo="meta">

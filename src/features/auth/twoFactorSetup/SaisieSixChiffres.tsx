@@ -8,6 +8,7 @@ import { ChampDuCode } from '#/features/auth/fields/ChampDuCode';
 import { chiffresSaisis, LONGUEUR_CODE, lireCodeCopie } from '#/features/auth/fields/codeDigits';
 import { useFocusALArrivee } from '#/features/auth/fields/useFocusALArrivee';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
+import { showKeyboard } from '#/ui/controls/showKeyboard';
 
 interface SaisieSixChiffresProps {
   valeur: string;
@@ -58,7 +59,7 @@ export function SaisieSixChiffres({
         chiffres={valeur}
         occupe={desactive}
         onLongPress={coller}
-        onPress={() => champ.current?.focus()}
+        onPress={() => showKeyboard(champ.current)}
         sansCurseur={!vise}
         styleCase={[styles.case, { backgroundColor: dansFeuille ? surFeuille : carte }]}
         testID={`${testID}-cases`}

@@ -1,15 +1,25 @@
-import { WelcomeScreen } from '#/features/onboarding/welcome/WelcomeScreen';
-import type { Ecrans } from '#/ui/navigation/screenTable';
-import { OtpVerifyScreen } from './emailCode/OtpVerifyScreen';
-import { EmailSignupScreen } from './emailSignup/EmailSignupScreen';
-import { InterestsScreen } from './interests/InterestsScreen';
-import { ZarnelRevealScreen } from './reveal/ZarnelRevealScreen';
+import { type Ecrans, lazyScreen } from '#/ui/navigation/screenTable';
 
 /** From the first page of a new device to the code that opens the account, by route. */
 export const corridorScreens = {
-  Welcome: { getComponent: () => WelcomeScreen },
-  Interests: { getComponent: () => InterestsScreen },
-  ZarnelReveal: { getComponent: () => ZarnelRevealScreen },
-  EmailSignup: { getComponent: () => EmailSignupScreen },
-  OtpVerify: { getComponent: () => OtpVerifyScreen },
+  Welcome: lazyScreen(() => import('#/features/onboarding/welcome/WelcomeScreen'), 'WelcomeScreen', {
+    shape: 'corridor',
+    leadsTo: ['Interests', 'Login'],
+  }),
+  Interests: lazyScreen(() => import('./interests/InterestsScreen'), 'InterestsScreen', {
+    shape: 'corridor',
+    leadsTo: ['ZarnelReveal'],
+  }),
+  ZarnelReveal: lazyScreen(() => import('./reveal/ZarnelRevealScreen'), 'ZarnelRevealScreen', {
+    shape: 'corridor',
+    leadsTo: ['EmailSignup', 'Username'],
+  }),
+  EmailSignup: lazyScreen(() => import('./emailSignup/EmailSignupScreen'), 'EmailSignupScreen', {
+    shape: 'corridor',
+    leadsTo: ['OtpVerify'],
+  }),
+  OtpVerify: lazyScreen(() => import('./emailCode/OtpVerifyScreen'), 'OtpVerifyScreen', {
+    shape: 'corridor',
+    leadsTo: ['Username', 'TwoFactorVerify'],
+  }),
 } satisfies Ecrans;

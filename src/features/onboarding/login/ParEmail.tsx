@@ -6,6 +6,7 @@ import { ESPACES_V2 } from '#/design/tokens/layout';
 import { ChampEntree } from '#/features/auth/fields/ChampEntree';
 import { saisieEmail } from '#/features/auth/fields/emailAddress';
 import { LigneErreur } from '#/features/auth/fields/LigneErreur';
+import { useIncompleteAddress } from '#/features/auth/fields/useIncompleteAddress';
 import { TEST_IDS } from '#/features/auth/testIds';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { TexteV2 } from '#/ui/text/TexteV2';
@@ -26,6 +27,7 @@ export function ParEmail({ connexion, seulePorte, onOublie }: Props) {
   const [visible, setVisible] = useState(false);
   const champMotDePasse = useRef<TextInputInstance>(null);
   const { parMotDePasse, emailValide, motDePasse } = connexion;
+  const incomplete = useIncompleteAddress(connexion.saisieEmail);
 
   const action = parMotDePasse
     ? {
@@ -91,7 +93,7 @@ export function ParEmail({ connexion, seulePorte, onOublie }: Props) {
         </>
       ) : null}
       <LigneErreur
-        erreur={connexion.erreur}
+        erreur={connexion.erreur ?? incomplete}
         style={[styles.erreur, !parMotDePasse && styles.sousLEmail]}
         testID={TEST_IDS.AUTH.LOGIN_ERROR_MESSAGE}
       />

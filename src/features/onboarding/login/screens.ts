@@ -1,11 +1,7 @@
-import { once } from '#/core/once';
-import { TwoFactorVerifyScreen } from '#/features/auth/twoFactor/TwoFactorVerifyScreen';
-import type { Ecrans } from '#/ui/navigation/screenTable';
-import { ecranDeConnexion } from './ecranDeConnexion';
-import { LoginScreen } from './LoginScreen';
+import { type Ecrans, lazyScreen } from '#/ui/navigation/screenTable';
 
 /** The sign-in pages, by route. */
 export const loginScreens = {
-  Login: { getComponent: once(() => ecranDeConnexion(LoginScreen)) },
-  TwoFactorVerify: { getComponent: once(() => ecranDeConnexion(TwoFactorVerifyScreen)) },
+  Login: lazyScreen(() => import('./pages'), 'Login', { shape: 'corridor', leadsTo: ['OtpVerify', 'Interests'] }),
+  TwoFactorVerify: lazyScreen(() => import('./pages'), 'TwoFactorVerify', { shape: 'corridor' }),
 } satisfies Ecrans;

@@ -1,13 +1,22 @@
-import type { Ecrans } from '#/ui/navigation/screenTable';
-import { StartingBalanceScreen } from './balance/StartingBalanceScreen';
-import { FirstBetScreen } from './firstBet/FirstBetScreen';
-import { NotificationsPrimerScreen } from './notifications/NotificationsPrimerScreen';
-import { UsernameScreen } from './username/UsernameScreen';
+import { type Ecrans, lazyScreen } from '#/ui/navigation/screenTable';
 
 /** What a newcomer meets between the new account and the tabs, by route. */
 export const stepScreens = {
-  Username: { getComponent: () => UsernameScreen },
-  StartingBalance: { getComponent: () => StartingBalanceScreen },
-  FirstBet: { getComponent: () => FirstBetScreen },
-  NotificationsPrimer: { getComponent: () => NotificationsPrimerScreen },
+  Username: lazyScreen(() => import('./username/UsernameScreen'), 'UsernameScreen', {
+    shape: 'corridor',
+    leadsTo: ['StartingBalance'],
+  }),
+  StartingBalance: lazyScreen(() => import('./balance/StartingBalanceScreen'), 'StartingBalanceScreen', {
+    shape: 'corridor',
+    leadsTo: ['FirstBet', 'NotificationsPrimer'],
+  }),
+  FirstBet: lazyScreen(() => import('./firstBet/FirstBetScreen'), 'FirstBetScreen', {
+    shape: 'corridor',
+    leadsTo: ['NotificationsPrimer'],
+  }),
+  NotificationsPrimer: lazyScreen(
+    () => import('./notifications/NotificationsPrimerScreen'),
+    'NotificationsPrimerScreen',
+    { shape: 'corridor' },
+  ),
 } satisfies Ecrans;

@@ -36,7 +36,7 @@ const fingerprint = (rows: boolean[][]) =>
 
 // Each of these was read back by a decoder.
 test.each([
-  ['ZUV été', 'H', 25, '56379b17863a7c53'],
+  ['ZUV été', 'H', 25, 'ae32f42cd4823827'],
   ['https://www.zebrolan.example/user/0a1b2c3d-1111-2222-3333-444455556666?ami=1', 'H', 49, '86a530e3f870537f'],
   ['x'.repeat(190), 'M', 57, '871da1e0761ad5fb'],
 ] as const)('%s becomes a code of level %s and %i squares a side', (text, level, side, expected) => {

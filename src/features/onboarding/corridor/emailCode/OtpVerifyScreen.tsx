@@ -13,6 +13,7 @@ import { PageCouloir } from '#/features/onboarding/corridor/kit/PageCouloir';
 import { TitreCouloir } from '#/features/onboarding/corridor/kit/TitreCouloir';
 import { ZoneDeSaisie } from '#/features/onboarding/corridor/kit/ZoneDeSaisie';
 import { ONBOARDING_STEP } from '#/features/onboarding/corridor/steps';
+import { showKeyboard } from '#/ui/controls/showKeyboard';
 import { avecCouloirSombre } from '#/ui/corridor/CouloirSombre';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { AutresIssues } from './AutresIssues';
@@ -28,7 +29,7 @@ function Ecran() {
   const navigation = useAppNavigation();
   const { email, resendCooldownSec = ATTENTE_HABITUELLE, contexte } = useRoute<RouteProp<Routes, 'OtpVerify'>>().params;
   const champ = useRef<TextInputInstance>(null);
-  const viserLeChamp = () => champ.current?.focus();
+  const viserLeChamp = () => showKeyboard(champ.current);
   const recu = useCodeRecu({ email, attente: resendCooldownSec, viserLeChamp });
   return (
     <PageCouloir etape={contexte === 'connexion' ? undefined : ONBOARDING_STEP.signup} testID="otp-verify-screen">

@@ -4,6 +4,7 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, HAUTEURS_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { TYPO_V2 } from '#/design/tokens/textRoles';
 import { estAdresseEmail, saisieEmail } from '#/features/auth/fields/emailAddress';
+import { useIncompleteAddress } from '#/features/auth/fields/useIncompleteAddress';
 import { MentionConsentement } from '#/features/auth/providers/MentionConsentement';
 import { ChampCouloir } from '#/features/onboarding/corridor/kit/ChampCouloir';
 import { PageCouloir } from '#/features/onboarding/corridor/kit/PageCouloir';
@@ -22,6 +23,8 @@ function Ecran() {
   const { t } = useTranslation();
   const p = useRefonteV2();
   const { texte, saisir, erreur, enCours, envoyer } = useDemandeDeCode();
+  const incomplete = useIncompleteAddress(texte);
+  const avis = erreur ?? incomplete;
   return (
     <PageCouloir etape={ONBOARDING_STEP.signup} testID="email-signup-screen">
       <ZoneDeSaisie pied={HAUTEUR_PIED} style={styles.contenu}>
@@ -40,15 +43,15 @@ function Ecran() {
           testID="email-signup-input"
           value={texte}
         />
-        {erreur ? (
+        {avis ? (
           <TexteV2
             accessibilityLiveRegion="polite"
-            couleur={p.erreur}
+            couleur={erreur ? p.erreur : p.texteSecondaire}
             style={styles.erreur}
             testID="email-signup-error"
             typo="corpsSerre"
           >
-            {erreur}
+            {avis}
           </TexteV2>
         ) : null}
         <TexteV2 style={styles.promesse} typo="corpsSerreGras">

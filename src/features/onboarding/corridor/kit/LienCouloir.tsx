@@ -8,14 +8,14 @@ interface LienProps {
   libelle: string;
   onPress: () => void;
   desactive?: boolean;
-  /** "action" is green and stands at the start of its row. */
+  /** "action" is in full ink and stands at the start of its row. */
   variante?: 'discret' | 'action';
   testID?: string;
 }
 
 const VARIANTES = {
   discret: { typo: 'corpsFort', encre: 'texteSecondaire' },
-  action: { typo: 'corpsSerreGras', encre: 'vertTexte' },
+  action: { typo: 'corpsSerreGras', encre: 'texte' },
 } as const;
 
 export function LienCouloir({ libelle, onPress, desactive = false, variante = 'discret', testID }: LienProps) {

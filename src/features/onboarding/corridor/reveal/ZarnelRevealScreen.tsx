@@ -8,11 +8,11 @@ import { TitreCouloir } from '#/features/onboarding/corridor/kit/TitreCouloir';
 import { ONBOARDING_STEP } from '#/features/onboarding/corridor/steps';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { avecCouloirSombre } from '#/ui/corridor/CouloirSombre';
+import { useRetourMateriel } from '#/ui/navigation/useRetourMateriel';
 import type { Camp } from './CarteZarnel';
 import { ChargementZarnel } from './ChargementZarnel';
 import { EvenementsZarnel } from './EvenementsZarnel';
 import { FeuilleInscription } from './FeuilleInscription';
-import { useRetourMateriel } from './useRetourMateriel';
 import { useZarnel } from './useZarnel';
 
 /** A real event before there is an account: whatever the newcomer touches raises the sign-up. */

@@ -15,20 +15,13 @@ import { TitreCouloir } from '#/features/onboarding/corridor/kit/TitreCouloir';
 import { ONBOARDING_STEP } from '#/features/onboarding/corridor/steps';
 import { useRetourVerrouille } from '#/features/onboarding/steps/useRetourVerrouille';
 import { useVersLesNotifications } from '#/features/onboarding/steps/useVersLesNotifications';
-import { useMyTier } from '#/features/predictions/tierQueries';
-import { nomDePalier } from '#/features/predictions/tierReading';
+import { usePalierEnMots } from '#/features/predictions/usePalierEnMots';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { Registre } from '#/ui/controls/Registre';
 import { avecCouloirSombre } from '#/ui/corridor/CouloirSombre';
 import { CarteSoldeDepart } from './CarteSoldeDepart';
 import { peutParier, soldeDeDepart } from './soldeDeDepart';
 import { useSoldeQuiMonte } from './useSoldeQuiMonte';
-
-function usePalierEnMots() {
-  const { t } = useTranslation();
-  const palier = useMyTier().data?.currentTier;
-  return palier && `${t('predictions.tiers.tierNumber', { n: palier.level })} · ${nomDePalier(palier.name)}`;
-}
 
 function useRegles() {
   const { t } = useTranslation();

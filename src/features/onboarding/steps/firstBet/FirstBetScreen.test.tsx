@@ -89,7 +89,7 @@ test.each([
   const sent = { cle: 'key-1', eventId: 'finale', issue: 'B' };
   stored.set(`@zuv/onboarding/premierPari/${membre.id}`, JSON.stringify(sent));
   answers.set('GET /events/finale', { body: finale });
-  answers.set('GET /bets/my/event/finale', { body: { bettedIssue } });
+  answers.set('GET /bets/my/event/finale', { body: { bettedIssue, bets: [] } });
   answers.set(TUTORIEL, { body: pluie });
   const navigation = await ouvrir();
   expect(navigation.getCurrentRoute()).toMatchObject(route);

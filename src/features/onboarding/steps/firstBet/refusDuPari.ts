@@ -1,11 +1,12 @@
+import { isRefusal } from '#/core/money/outcome';
 import { codeErreurApi, messageErreurApi } from '#/features/betting/rules/apiRefusal';
-import { classifyBetPlacementError, estUnRefus } from '#/features/betting/rules/placementRefusal';
+import { classifyBetPlacementError } from '#/features/betting/rules/placementRefusal';
 
 /** A bet on a closing event is refused without the status that other refusals have. */
 const estVerrouille = (failure: unknown) => codeErreurApi(failure)?.startsWith('betting_locked') === true;
 
 /** Whether the stake was surely not taken. Only then may another bet go out. */
-export const refusNet = (failure: unknown) => estUnRefus(failure) || estVerrouille(failure);
+export const refusNet = (failure: unknown) => isRefusal(failure) || estVerrouille(failure);
 
 const FERMES: readonly string[] = ['pool_locked', 'event_not_open', 'event_closed'];
 

@@ -3,11 +3,9 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { generateIdempotencyKey } from '#/core/api/apiClient';
 import { centimesToZuv, formatAmountCentimes } from '#/core/format/currency';
-import { generationDeSession, sessionToujours } from '#/core/session/generation';
+import { useMoneyIntention } from '#/core/money/useMoneyIntention';
 import { useAuth } from '#/features/auth/useAuth';
-import { useTacheUnique } from '#/features/auth/useTacheUnique';
 import { refreshAfterPlacement } from '#/features/betting/betRefreshes';
-import { placeCascadeBet } from '#/features/betting/betsApi';
 import { MIN_BET_AMOUNT } from '#/features/betting/rules/stakes';
 import type { Event } from '#/features/events/event';
 import type { Side } from '#/features/events/eventOutcomes';
@@ -15,12 +13,11 @@ import { useVersLesNotifications } from '#/features/onboarding/steps/useVersLesN
 import { showAlert } from '#/ui/dialogs/showAlert';
 import { vibrer } from '#/ui/touch/vibrer';
 import type { CampDuPari } from './camps';
+import { premierPari } from './premierPari';
 import { lireRefus, refusNet } from './refusDuPari';
-import { noterTentative, oublierTentative, type Tentative } from './tentative';
+import { oublierTentative, type Tentative } from './tentative';
 
 export const MISE = formatAmountCentimes(MIN_BET_AMOUNT);
-
-const SANS_FIN = new Promise<never>(() => {});
 
 interface Pari {
   event: Event;
@@ -35,7 +32,6 @@ export function usePremierPari({ event, reprise, onEvenementFerme }: Pari) {
   const client = useQueryClient();
   const { user, refreshBalance } = useAuth();
   const versLesNotifications = useVersLesNotifications();
-  const { enCours, lancer } = useTacheUnique();
   const [cle, setCle] = useState(() => reprise?.cle ?? generateIdempotencyKey());
   const [verrou, setVerrou] = useState<Side | null>(reprise?.issue ?? null);
   const userId = user?.id ?? '';
@@ -55,10 +51,8 @@ export function usePremierPari({ event, reprise, onEvenementFerme }: Pari) {
     showAlert(t('onboarding.firstBetTitle'), message, boutons);
 
   const refuser = (failure: unknown, issue: Side) => {
-    if (refusNet(failure)) {
-      setCle(generateIdempotencyKey());
-      oublierTentative(userId);
-    } else setVerrou(issue);
+    if (refusNet(failure)) setCle(generateIdempotencyKey());
+    else setVerrou(issue);
 
     const refus = lireRefus(failure);
     const plusTard = { text: t('onboarding.firstBetSkip'), onPress: () => quitter(refus === 'incertain') };
@@ -72,25 +66,24 @@ export function usePremierPari({ event, reprise, onEvenementFerme }: Pari) {
     dire(message, { ...plusTard, style: 'cancel' }, { text: t('common.retry') });
   };
 
-  const placer = ({ issue, nom }: CampDuPari) =>
-    lancer(async () => {
-      const session = generationDeSession();
-      await noterTentative(userId, { cle, eventId: event.id, issue });
-      const body = { eventId: event.id, issue, amount: MIN_BET_AMOUNT };
-      const failure: unknown = await placeCascadeBet(body, { idempotencyKey: cle }).then(
-        () => null,
-        (reason: unknown) => reason ?? true,
-      );
-      // Signed out meanwhile: the next sign-in finds out what became of the bet.
-      if (!sessionToujours(session)) return;
-      if (failure) return refuser(failure, issue);
+  const { asked, isSending, outcome, submit } = useMoneyIntention(premierPari, {
+    subject: event.id,
+    onOutcome: (fin, { asked: pari, isShown }) => {
+      if (!isShown) return;
+      if (fin.type !== 'done') return refuser('failure' in fin ? fin.failure : null, pari.issue);
       vibrer('pariConfirme');
-      relireLArgent();
-      versLesNotifications({ stakeZuv: centimesToZuv(MIN_BET_AMOUNT), campName: nom });
+      versLesNotifications({ stakeZuv: centimesToZuv(MIN_BET_AMOUNT), campName: pari.nomDuCamp });
       oublierTentative(userId);
-      // The button stays busy for as long as this page can still be touched.
-      return SANS_FIN;
-    });
+    },
+  });
+  // The button stays busy for as long as this page can still be touched.
+  const enCours = isSending || outcome?.type === 'done';
 
-  return { enCours, verrou, placer, passer: () => quitter(verrou !== null) };
+  return {
+    enCours,
+    /** The side that has left, or may have. */
+    verrou: enCours && asked ? asked.issue : verrou,
+    placer: ({ issue, nom }: CampDuPari) => submit({ userId, cle, eventId: event.id, issue, nomDuCamp: nom }),
+    passer: () => quitter(verrou !== null),
+  };
 }

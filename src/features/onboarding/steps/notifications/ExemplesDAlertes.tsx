@@ -20,7 +20,7 @@ export function ExemplesDAlertes() {
   const p = useRefonteV2();
   const montant = formatZuv(GAIN, { signe: true });
   return (
-    <View aria-hidden style={styles.pile}>
+    <View aria-hidden style={styles.pile} testID="primer-exemples">
       {EXEMPLES.map(({ titre, phrase }, rang) => (
         <View key={titre} style={[styles.carte, { backgroundColor: p.carte, opacity: ESTOMPE[rang] }]}>
           <View style={[styles.app, { backgroundColor: p.secondaire }]}>

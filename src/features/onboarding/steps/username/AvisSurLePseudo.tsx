@@ -10,6 +10,7 @@ import { DELAI_PSEUDO_JOURS } from './usernameRules';
 const AVIS = {
   vide: { icone: 'information-circle-outline', texte: 'onboarding.usernameForm' },
   malForme: { icone: 'information-circle-outline', texte: 'onboarding.usernameForm' },
+  interdit: { icone: 'close-circle', texte: 'onboarding.usernameForbidden' },
   verification: { icone: 'time-outline', texte: 'onboarding.usernameChecking' },
   libre: { icone: 'checkmark-circle', texte: 'onboarding.usernameFree' },
   mien: { icone: 'checkmark-circle', texte: 'onboarding.usernameMine' },
@@ -19,7 +20,7 @@ const AVIS = {
 } as const satisfies Record<EtatDuPseudo, { icone: string; texte: string }>;
 
 const BONS: readonly EtatDuPseudo[] = ['libre', 'mien'];
-export const estRefuse = (etat: EtatDuPseudo) => etat === 'pris' || etat === 'refuse';
+export const estRefuse = (etat: EtatDuPseudo) => etat === 'pris' || etat === 'refuse' || etat === 'interdit';
 
 /** Whether the name can be had, and for how long it will stay. */
 export function AvisSurLePseudo({ etat }: { etat: EtatDuPseudo }) {

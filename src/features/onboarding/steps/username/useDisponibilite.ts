@@ -10,7 +10,8 @@ const FRAICHEUR = 30_000;
 const cleDe = (pseudo: string) => ['users', 'username-available', pseudo.toLowerCase()];
 
 /** "inconnu": nobody could be asked, so the server decides when the name is saved. */
-export type EtatDuPseudo = 'vide' | 'malForme' | 'verification' | 'libre' | 'mien' | 'pris' | 'refuse' | 'inconnu';
+export type EtatDuPseudo =
+  'vide' | 'malForme' | 'interdit' | 'verification' | 'libre' | 'mien' | 'pris' | 'refuse' | 'inconnu';
 
 const AUCUNE: readonly string[] = [];
 
@@ -37,6 +38,7 @@ export function useDisponibilite(pseudo: string) {
   const lire = (): EtatDuPseudo => {
     if (pseudo === '') return 'vide';
     if (mien) return 'mien';
+    if (/\W/.test(pseudo)) return 'interdit';
     if (!aDemander) return 'malForme';
     if (pose !== pseudo) return 'verification';
     if (data) return etatServi(data);

@@ -3,12 +3,12 @@ import { useTranslation } from 'react-i18next';
 import { getErrorMessage, getErrorStatus } from '#/core/api/apiErrors';
 import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
+import { isRefusal } from '#/core/money/outcome';
 import { useAppNavigation } from '#/core/navigation/navigationRef';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import type { AuthUser } from '#/features/auth/session';
 import { useAuth } from '#/features/auth/useAuth';
 import { useTacheUnique } from '#/features/auth/useTacheUnique';
-import { estUnRefus } from '#/features/betting/rules/placementRefusal';
 import { type ProfileChange, updateMyProfile } from '#/features/profile/ownProfile';
 import { i18n } from '#/i18n/i18n';
 import { showAlert } from '#/ui/dialogs/showAlert';
@@ -59,7 +59,7 @@ export function useEnregistrement({ pseudo, bio, adresseDeLaPhoto, noterPris }: 
 
   const refuser = (failure: unknown) => {
     if (getErrorStatus(failure) === PRIS) return noterPris();
-    const refus = estUnRefus(failure);
+    const refus = isRefusal(failure);
     // Perhaps the answer alone got lost: the name is then the member's own by now.
     if (!refus) refreshBalance();
     direLEchec(failure, refus);

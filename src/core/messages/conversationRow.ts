@@ -1,0 +1,73 @@
+import { isRow, type Row } from '#/core/api/servedRows';
+import type { MessageBase } from './message';
+
+export interface ConversationParticipant {
+  id: string;
+  username: string;
+  avatarUrl?: string;
+  avatarBlurhash?: string;
+  isOnline?: boolean;
+  lastSeen?: string;
+}
+
+/** A chat between two members, as the signed-in one sees it. */
+export interface ConversationOf<M extends MessageBase> {
+  id: string;
+  /** The other member alone, or both. */
+  participants: ConversationParticipant[];
+  lastMessage: M | null;
+  unreadCount: number;
+  /** Who muted it. `isMuted` says it better where both are there. */
+  mutedBy?: string[];
+  isMuted?: boolean;
+  isHidden?: boolean;
+  isPinned?: boolean;
+  pinnedMessageId: string | null;
+  createdAt: string;
+  updatedAt: string;
+}
+
+/** How the server words a last message that is no text. */
+const PREVIEWS: Record<string, string> = {
+  '\u2694\uFE0F Klash partagé': 'WALLBET_SHARE',
+  '🔊 Sonic Sticker': 'SONIC_STICKER',
+  '🎯 Événement partagé': 'EVENT_SHARE',
+  '🏆 Défi envoyé': 'CHALLENGE',
+  '🎤 Message vocal': 'VOICE_MESSAGE',
+};
+
+export const typeDepuisApercuServeur = (label: string) => PREVIEWS[label.trim()] ?? 'TEXT';
+
+function readParticipants({ friend, participants, participantA, participantB }: Row) {
+  if (isRow(friend)) return [friend];
+  return Array.isArray(participants) ? participants : [participantA, participantB].filter(isRow);
+}
+
+function readLastMessage({ id, lastMessage, lastMessageSenderId }: Row, createdAt: unknown) {
+  if (typeof lastMessage !== 'string') return isRow(lastMessage) ? lastMessage : null;
+  if (!lastMessage) return null;
+  const type = typeDepuisApercuServeur(lastMessage);
+  const content = type === 'TEXT' ? lastMessage : '';
+  const senderId = lastMessageSenderId ?? '';
+  return { id: `preview-${id}`, conversationId: id, senderId, type, content, createdAt };
+}
+
+const FLAGS = ['isMuted', 'isHidden', 'isPinned'] as const;
+
+/** Null for what is no conversation. */
+export function normalizeConversation<M extends MessageBase>(row: unknown): ConversationOf<M> | null {
+  if (!isRow(row) || typeof row.id !== 'string') return null;
+  const lastAt = row.lastMessageAt ?? row.updatedAt ?? new Date().toISOString();
+  const flags = FLAGS.filter((name) => typeof row[name] === 'boolean').map((name) => [name, row[name]]);
+  return {
+    id: row.id,
+    participants: readParticipants(row),
+    lastMessage: readLastMessage(row, lastAt),
+    unreadCount: typeof row.unreadCount === 'number' ? row.unreadCount : 0,
+    ...(Array.isArray(row.mutedBy) && { mutedBy: row.mutedBy }),
+    ...Object.fromEntries(flags),
+    pinnedMessageId: typeof row.pinnedMessageId === 'string' ? row.pinnedMessageId : null,
+    createdAt: row.createdAt ?? lastAt,
+    updatedAt: row.updatedAt ?? lastAt,
+  } as ConversationOf<M>;
+}

@@ -1,0 +1,30 @@
+import type { MoneyKind } from '#/core/money/moneyIntention';
+import { refreshBalance } from '#/features/auth/sessionActions';
+import { refreshAfterPlacement } from '#/features/betting/betRefreshes';
+import { type BetPlacementResult, isPlacementResult, placeCascadeBet } from '#/features/betting/betsApi';
+import { MIN_BET_AMOUNT } from '#/features/betting/rules/stakes';
+import { refusNet } from './refusDuPari';
+import { noterTentative, oublierTentative, type Tentative } from './tentative';
+
+export interface PremierPari extends Tentative {
+  userId: string;
+  nomDuCamp: string;
+}
+
+/** The one bet of the sign-up. Its key is stored before it leaves, and stays until the server has said yes or no. */
+export const premierPari: MoneyKind<PremierPari, BetPlacementResult> = {
+  keys: { keyFor: ({ cle }) => cle },
+  canLeave: ({ userId, cle, eventId, issue }) => noterTentative(userId, { cle, eventId, issue }).then(() => true),
+  send: ({ eventId, issue }, key) =>
+    placeCascadeBet({ eventId, issue, amount: MIN_BET_AMOUNT }, { idempotencyKey: key }),
+  isAnswer: isPlacementResult,
+  isRefusal: refusNet,
+  apply: ({ type }, { userId, eventId }, client) => {
+    if (type === 'refused') void oublierTentative(userId);
+    if (type !== 'done') return;
+    refreshAfterPlacement(client, eventId);
+    void refreshBalance();
+  },
+  // The step can't be left while the bet is on its way; after a restart it finds out by itself.
+  lateToast: () => null,
+};
