@@ -1,3 +1,4 @@
 import type { Feature } from '../base/feature.ts';
+import { shopRoutes } from './shopRoutes.ts';
 
-export const shopFeature: Feature = { routes: [] };
+export const shopFeature: Feature = { routes: [shopRoutes] };

@@ -4,6 +4,7 @@ declare global {
       WallBetDetail: { wallBetId: string };
       PartagerKlash: { wallBetId: string };
       WallSearchScreen: undefined;
+      WallPreviewScreen: undefined;
     }
   }
 }

@@ -8,7 +8,7 @@ export function CampKlash({ libelle, fort = false }: { libelle: string; fort?: b
   if (!libelle) return null;
   return (
     <View style={[styles.pastille, { backgroundColor: fort ? OBSIDIENNE.texte : OBSIDIENNE.translucide }]}>
-      <TexteV2 couleur={fort ? OBSIDIENNE.surTexte : OBSIDIENNE.texte} numberOfLines={1} typo="metaGras">
+      <TexteV2 couleur={fort ? OBSIDIENNE.surTexte : OBSIDIENNE.texte} numberOfLines={2} typo="metaGras">
         {libelle}
       </TexteV2>
     </View>

@@ -101,7 +101,7 @@ function EnTete({ vignetteUrl, titre, meta, habillage }: CarteKlashV2Props) {
         <TexteV2 couleur={OBSIDIENNE.texte} numberOfLines={2} typo="titreEvenement">
           {titre}
         </TexteV2>
-        <TexteV2 couleur={OBSIDIENNE.texteSecondaire} numberOfLines={1} typo="meta">
+        <TexteV2 couleur={OBSIDIENNE.texteSecondaire} numberOfLines={2} typo="meta">
           {meta}
         </TexteV2>
       </View>

@@ -1,0 +1,90 @@
+import type { TFunction } from 'i18next';
+import { fieldsOf, numberOf, textOf } from '#/core/api/servedRows';
+
+const MESSAGE_KEYS = {
+  wall_bet_already_taken: 'wall.errAlreadyTaken',
+  wall_bet_amount_below_minimum: 'wall.errBelowMinimum',
+  wall_bet_amount_out_of_range: 'wall.errOutOfRange',
+  wall_bet_self_accept_forbidden: 'wall.errSelfAccept',
+  wall_bet_closed: 'wall.errClosed',
+  wall_event_not_binary: 'wall.createOnlyBinary',
+  betting_locked_pool_phase_active: 'wall.errPoolPhase',
+  wall_disabled: 'wall.errDisabled',
+  insufficient_balance: 'wall.errBalance',
+  wall_comments_closed: 'wall.errCommentairesFermes',
+  wall_comments_disabled: 'wall.errCommentairesIndisponibles',
+  wall_active_klash_limit_reached: 'wall.errLimiteKlashs',
+  wall_bet_invalid_range: 'wall.errPlageInvalide',
+  wall_amount_below_minimum: 'wall.errMiseSousMinimumPose',
+} as const;
+
+export type WallErrorCode = keyof typeof MESSAGE_KEYS;
+export const WALL_ERROR_CODES = Object.keys(MESSAGE_KEYS) as readonly WallErrorCode[];
+
+export const isWallErrorCode = (value: unknown): value is WallErrorCode =>
+  WALL_ERROR_CODES.some((code) => code === value);
+
+/** A refusal that the wall has a code for. */
+export class WallError extends Error {
+  readonly code: WallErrorCode;
+  readonly status: number | undefined;
+
+  constructor(code: WallErrorCode, status?: number, message = `Action refusée par le mur (${code}).`) {
+    super(message);
+    this.code = code;
+    this.status = status;
+  }
+}
+
+const responseOf = (error: unknown) => fieldsOf(fieldsOf(error).response);
+const bodyOf = (error: unknown) => fieldsOf(responseOf(error).data);
+
+/** Throws a `WallError` for a refusal with a wall code, and any other failure as it came. */
+export function toWallError(failure: unknown): never {
+  const { error: code, message } = bodyOf(failure);
+  if (!isWallErrorCode(code)) throw failure;
+  throw new WallError(code, numberOf(responseOf(failure).status), textOf(message));
+}
+
+export function wallErrorCode(error: unknown): WallErrorCode | null {
+  const { code } = fieldsOf(error);
+  return isWallErrorCode(code) ? code : null;
+}
+
+export const wallErrorStatus = (error: unknown) =>
+  numberOf(responseOf(error).status ?? fieldsOf(error).status ?? bodyOf(error).statusCode);
+
+export const estPlafondDeCadence = (error: unknown) => wallErrorStatus(error) === 429;
+
+/** Whole seconds to wait. */
+export function wallErrorRetryAfter(error: unknown): number | null {
+  for (const served of [fieldsOf(responseOf(error).headers)['retry-after'], bodyOf(error).retryAfter]) {
+    const seconds = typeof served === 'string' ? Number.parseInt(served, 10) : served;
+    if (typeof seconds === 'number' && Number.isFinite(seconds) && seconds > 0) return Math.ceil(seconds);
+  }
+  return null;
+}
+
+export function wallErrorMessageKey(error: unknown) {
+  const code = wallErrorCode(error);
+  if (code) return MESSAGE_KEYS[code];
+  if (!estPlafondDeCadence(error)) return 'wall.errGeneric';
+  return wallErrorRetryAfter(error) === null ? 'wall.errRateLimit' : 'wall.errRateLimitDelay';
+}
+
+/** The sentence for a failed wall request, with the waiting time where it names one. */
+export const wallErrorMessage = (error: unknown, t: TFunction): string =>
+  t(wallErrorMessageKey(error), { seconds: wallErrorRetryAfter(error) ?? 0 });
+
+/** Why a klash can never be taken again. */
+export type CauseDeRefus = 'taken' | 'closed';
+
+const CAUSES: Partial<Record<WallErrorCode, CauseDeRefus>> = {
+  wall_bet_already_taken: 'taken',
+  wall_bet_closed: 'closed',
+};
+
+export function causeRefusDefinitif(error: unknown): CauseDeRefus | null {
+  const code = wallErrorCode(error);
+  return (code && CAUSES[code]) ?? null;
+}

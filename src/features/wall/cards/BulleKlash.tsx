@@ -1,0 +1,117 @@
+import { memo } from 'react';
+import { useTranslation } from 'react-i18next';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { motion } from '#/design/motion/motion';
+import { useRefonteV2 } from '#/design/theme/ModeRefonte';
+import { interBodyFont } from '#/design/tokens/fonts';
+import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
+import { fs } from '#/design/tokens/typeScale';
+import { BULLE_V2, coinsBulle } from '#/features/chat/bubbles/bubbleTokens';
+import { useConversationV2 } from '#/features/chat/bubbles/ConversationV2';
+import type { Klash } from '#/features/wall/klash';
+import { Icon } from '#/ui/icon/Icon';
+import { useMaintenantEcheance } from '#/ui/kitR/useMaintenantEcheance';
+import { withoutDirectionOverrides } from '#/ui/links/linkSegments';
+import { Text } from '#/ui/text/Text';
+import { TexteV2 } from '#/ui/text/TexteV2';
+import { Touchable } from '#/ui/touch/Touchable';
+import { CarteKlashDuMurHabillee } from './CarteKlashDuMur';
+import { echeanceDuKlash } from './cardModel';
+import { lectureLienKlash } from './cardWords';
+import { WallBetCardHabillee } from './glass/WallBetCard';
+
+interface Gestes {
+  onOpen?: ((klashId: string) => void) | undefined;
+  onLongPress?: (() => void) | undefined;
+}
+
+interface BulleKlashProps extends Gestes {
+  /** Without a klash once that is gone. */
+  message: { wallBet?: Klash | null; content?: string | null };
+  isOwn: boolean;
+}
+
+/** A klash that was shared into a chat, with its sender's words. */
+export const BulleKlash = memo(function BulleKlash({ message, isOwn, ...gestes }: BulleKlashProps) {
+  const p = useRefonteV2();
+  const Carte = useConversationV2() ? LienVersLeKlash : KlashDeVerre;
+  const { wallBet, content } = message;
+  const alignSelf = isOwn ? 'flex-end' : 'flex-start';
+  return (
+    <View style={[styles.bulle, { alignSelf }]} testID="bulle-klash">
+      {wallBet ? <Carte {...gestes} klash={wallBet} /> : <KlashDisparu onLongPress={gestes.onLongPress} />}
+      {content ? (
+        <View style={[styles.legende, coinsBulle(isOwn), { alignSelf, backgroundColor: p.carteConversation }]}>
+          <Text color={p.texte} style={[styles.mots, { fontFamily: interBodyFont(p.sombre) }]}>
+            {withoutDirectionOverrides(content)}
+          </Text>
+        </View>
+      ) : null}
+    </View>
+  );
+});
+
+function LienVersLeKlash({ klash, onOpen, onLongPress }: Gestes & { klash: Klash }) {
+  const { t } = useTranslation();
+  const maintenant = useMaintenantEcheance(echeanceDuKlash(klash));
+  return (
+    <Touchable
+      accessibilityHint={onOpen && t('chat.klash.ouvrir')}
+      accessibilityLabel={lectureLienKlash(klash, t)}
+      accessibilityRole="link"
+      delayLongPress={motion.duration.longPress}
+      onLongPress={onLongPress && (() => onLongPress())}
+      onPress={onOpen && (() => onOpen(klash.id))}
+      scale="subtle"
+      testID="bulle-klash-carte"
+    >
+      <CarteKlashDuMurHabillee klash={klash} maintenant={maintenant} />
+    </Touchable>
+  );
+}
+
+const KlashDeVerre = ({ klash, onOpen, onLongPress }: Gestes & { klash: Klash }) => (
+  <WallBetCardHabillee
+    bet={klash}
+    canAccept={false}
+    canCreate={false}
+    onLongPress={onLongPress}
+    onPress={onOpen && (({ id }) => onOpen(id))}
+    readOnly
+  />
+);
+
+function KlashDisparu({ onLongPress }: Gestes) {
+  const { t } = useTranslation();
+  const p = useRefonteV2();
+  return (
+    <Pressable
+      accessibilityLabel={t('wall.klashGone')}
+      accessibilityRole="text"
+      delayLongPress={motion.duration.longPress}
+      onLongPress={onLongPress && (() => onLongPress())}
+      style={[styles.disparu, { backgroundColor: p.carte }]}
+      testID="bulle-klash-disparu"
+    >
+      <Icon color={p.texteTertiaire} name="sword" size={16} />
+      <TexteV2 couleur={p.texteSecondaire} style={styles.texteDisparu} typo="corpsSerre">
+        {t('wall.klashGone')}
+      </TexteV2>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bulle: { width: '86%', maxWidth: 360, gap: BULLE_V2.ecartRafale },
+  legende: { maxWidth: '100%', paddingHorizontal: BULLE_V2.rembourrageH, paddingVertical: BULLE_V2.rembourrageV },
+  mots: { fontSize: fs(14.5), lineHeight: 20.5 },
+  disparu: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: ESPACES_V2.m,
+    padding: ESPACES_V2.l,
+    borderRadius: RAYONS_V2.carteKlash,
+    borderCurve: 'continuous',
+  },
+  texteDisparu: { flex: 1 },
+});

@@ -1,0 +1,45 @@
+import type { TFunction } from 'i18next';
+import { formatZuv } from '#/core/format/amounts';
+import { formatEcheance } from '#/core/format/deadlines';
+import type { Klash } from '#/features/wall/klash';
+import { resolvePosterDisplay } from '#/features/wall/posterDisplay';
+import { campPris, contexteEvenement, echeanceDuKlash, numeroDuKlash } from './cardModel';
+
+export const nomDuPoseur = (klash: Klash, t: TFunction): string =>
+  klash.isOwn ? t('refonte.klash.toi') : resolvePosterDisplay(klash.poster).label;
+
+export const titreDuKlash = (klash: Klash) => contexteEvenement(klash)?.title ?? '';
+
+/** Its number, and the time that is left. */
+export function metaDuKlash(klash: Klash, maintenant: number, t: TFunction): string {
+  const numero = t('refonte.accueil.klashNumero', { code: numeroDuKlash(klash) });
+  const echeance = formatEcheance(echeanceDuKlash(klash), maintenant);
+  return echeance && !echeance.passee ? `${numero} · ${echeance.court}` : numero;
+}
+
+export const lectureDuKlash = (klash: Klash, t: TFunction, { sansReste = false } = {}): string =>
+  t(sansReste ? 'refonte.klash.resumeSansResteA11y' : 'refonte.klash.resumeA11y', {
+    code: numeroDuKlash(klash),
+    titre: titreDuKlash(klash),
+    qui: nomDuPoseur(klash, t),
+    camp: campPris(klash) ?? '',
+    reste: formatZuv(klash.remaining),
+  });
+
+export function placeDuKlash({ status, amount, remaining }: Klash, t: TFunction): string {
+  if (status === 'CANCELLED' || status === 'RELEASED') return t('chat.klash.ferme');
+  if (remaining <= 0) return t('chat.klash.pris');
+  return t(remaining < amount ? 'chat.klash.prisEnPartie' : 'chat.klash.placeLibre');
+}
+
+export function lectureLienKlash(klash: Klash, t: TFunction): string {
+  const camp = campPris(klash);
+  if (camp === null) return lectureDuKlash(klash, t);
+  return t(klash.isOwn ? 'chat.klash.lienA11yToi' : 'chat.klash.lienA11y', {
+    qui: resolvePosterDisplay(klash.poster).label,
+    camp,
+    montant: formatZuv(klash.amount),
+    place: placeDuKlash(klash, t),
+    titre: titreDuKlash(klash),
+  }).trim();
+}

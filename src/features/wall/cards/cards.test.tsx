@@ -1,0 +1,39 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { Image } from 'expo-image';
+import { queryKeys } from '#/core/cache/queryKeys';
+import { newClient } from '#/core/session/testMember';
+import { FournisseurConversationV2 } from '#/features/chat/bubbles/ConversationV2';
+import { unKlash } from '#/features/wall/sampleKlash';
+import { showOnWall } from '#/features/wall/testWall';
+import { BulleKlash } from './BulleKlash';
+import { prechargerKlashs } from './prechargerKlashs';
+
+test.each([
+  { v2: true, role: 'link' },
+  { v2: false, role: 'button' },
+] as const)('a shared klash opens, gives its menu and offers no take (new look: $v2)', async ({ v2, role }) => {
+  const [onOpen, onLongPress] = [jest.fn(), jest.fn()];
+  await showOnWall(
+    <FournisseurConversationV2 actif={v2}>
+      <BulleKlash isOwn={false} message={{ wallBet: unKlash(), content: 'Regarde' }} {...{ onOpen, onLongPress }} />
+    </FournisseurConversationV2>,
+  );
+  expect(screen.queryByText('Relever')).toBeNull();
+  await fireEvent.press(screen.getByRole(role, { name: /awa.*Oui/ }));
+  await fireEvent(screen.getByRole(role, { name: /awa.*Oui/ }), 'longPress');
+  expect(onOpen.mock.calls).toEqual([['k1']]);
+  expect(onLongPress).toHaveBeenCalledTimes(1);
+});
+
+test("the next four klashs are warmed, each photo once, and not the member's own skin", () => {
+  const prefetch = jest.spyOn(Image, 'prefetch').mockResolvedValue(true);
+  const client = newClient();
+  const klashs = ['a', 'a', 'me', 'b', 'c'].map((id) =>
+    unKlash({ eventImageUrl: `https://cdn.example/${id}.png`, poster: { ...unKlash().poster, id } }),
+  );
+  prechargerKlashs(client, klashs, 'me');
+  prechargerKlashs(client, klashs, 'me');
+  expect(prefetch.mock.calls).toEqual([[['a', 'me', 'b'].map((id) => `https://cdn.example/${id}.png`), 'disk']]);
+  const asked = client.getQueryCache().getAll();
+  expect(asked.map(({ queryKey }) => queryKey)).toEqual(['a', 'b'].map(queryKeys.shop.equipmentDe));
+});

@@ -1,0 +1,15 @@
+import type { UnifiedFeedPage } from '#/features/feed/feedItem';
+import { modeDemoMurActif } from './demoMode';
+import { klashsPourFeed } from './demoWall';
+
+const DEMO_KLASH_POSITIONS = [1, 5, 11];
+
+/** While the demo wall is on, the feed's first page holds some of its klashs. */
+export function intercalerKlashsDemo(page: UnifiedFeedPage, cursor: string | undefined): UnifiedFeedPage {
+  if (cursor || !modeDemoMurActif()) return page;
+  const items = [...page.items];
+  for (const [place, data] of klashsPourFeed(DEMO_KLASH_POSITIONS.length).entries()) {
+    items.splice(DEMO_KLASH_POSITIONS[place] ?? items.length, 0, { type: 'wallbet', data, priority: 0 });
+  }
+  return { ...page, items };
+}

@@ -1,0 +1,29 @@
+import { fieldsOf } from '#/core/api/servedRows';
+import { instantDe } from '#/core/format/dates';
+import type { Klash } from '#/features/wall/klash';
+
+/** One klash after every third item of the feed. */
+export const CADENCE_MUR = 3;
+
+export interface KlashDuFil {
+  type: 'wallbet';
+  data: Klash;
+  priority: number;
+}
+
+const dateDe = ({ createdAt }: Klash) => instantDe(createdAt) ?? 0;
+
+/** Klashs for which there is no place yet wait for the feed's next page, unless it has none. */
+export function fusionnerFilEtMur<Item extends { type: string; data: unknown }>(
+  fil: readonly Item[],
+  klashs: readonly Klash[],
+  { filEpuise }: { filEpuise: boolean },
+): (Item | KlashDuFil)[] {
+  const presents = new Set(fil.filter(({ type }) => type === 'wallbet').map(({ data }) => fieldsOf(data).id));
+  const candidats = klashs
+    .filter(({ id }) => !presents.has(id))
+    .sort((a, b) => dateDe(b) - dateDe(a))
+    .map((data): KlashDuFil => ({ type: 'wallbet', data, priority: 0 }));
+  const fusion = fil.flatMap((item, rang) => [item, ...candidats.splice(0, (rang + 1) % CADENCE_MUR === 0 ? 1 : 0)]);
+  return filEpuise ? [...fusion, ...candidats] : fusion;
+}

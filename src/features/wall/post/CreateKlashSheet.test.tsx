@@ -1,0 +1,115 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import type { GivenAnswer } from '#/core/api/testAnswers';
+import { later } from '#/core/session/testMember';
+import type { Event } from '#/features/events/event';
+import { answers, LOST, press, refusal, sent, settle, showOnWall, toasts, typeAmount } from '#/features/wall/testWall';
+import { i18n } from '#/i18n/i18n';
+import { CreateKlashSheet } from './CreateKlashSheet';
+
+const EVENT: Event = { id: 'e1', title: 'La finale ?', status: 'OPEN', issueA: 'Oui', issueB: 'Non' };
+const PLAIN = { eventId: 'e1', issue: 'A', amount: 100_000, isAnonymous: false };
+const DONE = { body: { wallBet: {} } };
+const onClose = jest.fn();
+beforeEach(() => onClose.mockClear());
+
+const sheet = (balance: number | null = 1_000_000, event = EVENT) => (
+  <CreateKlashSheet balanceCentimes={balance} event={event} onClose={onClose} ouvertAuMontage />
+);
+
+const taunt = (text: string) => fireEvent.changeText(screen.getByTestId('wall-create-pique'), text);
+
+async function bounds(min: string, max: string) {
+  await press('wall-create-premiere-prise');
+  await fireEvent.changeText(screen.getByLabelText('Au moins'), min);
+  await fireEvent.changeText(screen.getByLabelText('Au plus'), max);
+}
+
+const CHANGES: { name: string; change: () => Promise<unknown>; body: object }[] = [
+  { name: 'side', change: () => press('bulle-B'), body: { issue: 'B' } },
+  { name: 'stake', change: () => typeAmount(4200), body: { amount: 420_000 } },
+  { name: 'taunt', change: () => taunt('  Qui ose ? '), body: { taunt: 'Qui ose ?' } },
+  {
+    name: 'anonymity, which drops the taunt',
+    change: () => taunt('Moi').then(() => press('wall-create-anonyme')),
+    body: { isAnonymous: true },
+  },
+  { name: 'range', change: () => bounds('00500a', '1000'), body: { rangeMin: 50_000, rangeMax: 100_000 } },
+];
+
+test.each(CHANGES)('a retry keeps its key, and another $name is sent under a new one', async ({ change, body }) => {
+  answers.set('POST /wall', [LOST, refusal('wall_active_klash_limit_reached'), DONE]);
+  await showOnWall(sheet());
+  await press('bulle-A');
+  await press('wall-create-cta');
+  await press('wall-create-cta');
+  expect(screen.getByTestId('wall-create-erreur')).toHaveTextContent(i18n.t('wall.errLimiteKlashs'));
+  await change();
+  await press('wall-create-cta');
+  expect(sent.map((request) => request.body)).toEqual([PLAIN, PLAIN, { ...PLAIN, ...body }]);
+  expect(sent.map(({ key }) => key === sent[0]?.key)).toEqual([true, true, false]);
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  { balance: 50_000, min: '', max: '', says: 'wall.errBalance' },
+  { balance: null, min: '500', max: '', says: 'refonte.klash.pose.deuxBornes' },
+  { balance: null, min: '900', max: '800', says: 'wall.createRangeInvalid' },
+  { balance: null, min: '900', max: '1001', says: 'wall.createRangeInvalid' },
+] as const)('$says keeps it from being sent', async ({ balance, min, max, says }) => {
+  await showOnWall(sheet(balance));
+  await press('bulle-A');
+  await bounds(min, max);
+  expect(screen.getByText(i18n.t(says))).toBeOnTheScreen();
+  await press('wall-create-cta');
+  expect(sent).toEqual([]);
+});
+
+test('a balance that falls by the klash itself bars no retry, and a double tap posts once', async () => {
+  const { answer, arrive } = later<GivenAnswer>();
+  answers.set('POST /wall', [answer, DONE]);
+  const { show } = await showOnWall(sheet(100_000));
+  await press('bulle-A');
+  await press('wall-create-cta');
+  await press('wall-create-cta');
+  await show(sheet(0));
+  await arrive(LOST);
+  await settle();
+  expect(sent).toHaveLength(1);
+  expect(screen.queryByText(i18n.t('wall.errBalance'))).toBeNull();
+  await press('wall-create-cta');
+  expect(sent[1]).toEqual(sent[0]);
+});
+
+test("a balance that falls below the stake is said, and doesn't move the stake", async () => {
+  const { show } = await showOnWall(sheet());
+  await press('bulle-A');
+  await typeAmount(8000);
+  await show(sheet(300_000));
+  expect(screen.getByText(i18n.t('wall.errBalance'))).toBeOnTheScreen();
+  expect(screen.getByTestId('wall-create-cta')).toHaveTextContent(/8.000/);
+  expect(screen.getByTestId('wall-create-cta')).toBeDisabled();
+});
+
+test('a klash posted after the member has left is a toast: what they have typed since stays', async () => {
+  const { answer, arrive } = later<GivenAnswer>();
+  answers.set('POST /wall', [answer]);
+  await showOnWall(sheet());
+  await press('bulle-A');
+  await press('wall-create-cta');
+  await press('wall-create-sheet-fermer');
+  await taunt('Encore un');
+  await arrive(DONE);
+  await settle();
+  expect(toasts).toEqual([i18n.t('refonte.klash.pose.publie')]);
+  expect(onClose).toHaveBeenCalledTimes(1);
+  expect(screen.getByTestId('wall-create-pique')).toHaveDisplayValue('Encore un');
+});
+
+test.each([
+  { event: { status: 'POOL_PHASE' }, says: 'wall.createEventClosed' },
+  { event: { outcomeCount: 3 }, says: 'wall.createOnlyBinary' },
+] as const)('$says leaves no form', async ({ event, says }) => {
+  await showOnWall(sheet(null, { ...EVENT, ...event }));
+  expect(screen.getByText(i18n.t(says))).toBeOnTheScreen();
+  expect(screen.queryByTestId('wall-create-cta')).toBeNull();
+});

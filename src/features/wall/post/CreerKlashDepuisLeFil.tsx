@@ -1,0 +1,46 @@
+import { useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { toast } from '#/core/toast';
+import { EventPickerSheet } from '#/features/events/pickers/EventPickerSheet';
+import { useEvent } from '#/features/events/queries/useEvent';
+import { useBalanceConnu } from '#/features/wallet/balance';
+import { CreateKlashSheet } from './CreateKlashSheet';
+
+interface CreerKlashDepuisLeFilProps {
+  visible: boolean;
+  /** Another value for each opening. */
+  ouverture: unknown;
+  onClose: () => void;
+}
+
+/** Picks an open event, then posts a klash on it. */
+export function CreerKlashDepuisLeFil({ visible, ouverture, onClose }: CreerKlashDepuisLeFilProps) {
+  const { t } = useTranslation();
+  const [choix, setChoix] = useState<{ ouverture: unknown; eventId: string } | null>(null);
+  const eventId = choix && choix.ouverture === ouverture ? choix.eventId : null;
+  const { data, error, isLoading, refetch } = useEvent(eventId);
+  const event = eventId !== null && data?.id === eventId ? data : null;
+  const solde = useBalanceConnu();
+
+  // The picker comes back then: nothing else would be on screen to go on with, or to close.
+  const illisible = eventId !== null && !event && !isLoading && error !== null;
+  useEffect(() => {
+    if (illisible) toast.error(t('wall.errorTitle'));
+  }, [illisible, t]);
+
+  const fermer = () => {
+    setChoix(null);
+    onClose();
+  };
+  return (
+    <>
+      <EventPickerSheet
+        onClose={onClose}
+        onSelectEvent={(id) => (id === eventId ? void refetch() : setChoix({ ouverture, eventId: id }))}
+        titre={t('wall.createCta')}
+        visible={visible && (eventId === null || illisible)}
+      />
+      {event ? <CreateKlashSheet balanceCentimes={solde} event={event} onClose={fermer} ouvertAuMontage /> : null}
+    </>
+  );
+}

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { failureText } from '#/features/wall/queries/wallMoney';
+import { useCreateKlash } from '#/features/wall/queries/wallMutations';
+import { vibrer } from '#/ui/touch/vibrer';
+import { FORMULAIRE_VIDE, type FormulaireDeKlash, lireFormulaire } from './postingForm';
+
+export interface OptionsDePublication {
+  balanceCentimes: number | null;
+  /** Also after a klash was posted, unless the member had left by then. */
+  onClose: () => void;
+  onSuccess?: (() => void) | undefined;
+}
+
+/** The form of a klash on one event, and its posting. Emptying the form starts a new intention. */
+export function usePublication(eventId: string, { balanceCentimes, onClose, onSuccess }: OptionsDePublication) {
+  const [etat, setEtat] = useState({ eventId, numero: 0, formulaire: FORMULAIRE_VIDE });
+  const vide = (avant: typeof etat) => ({ eventId, numero: avant.numero + 1, formulaire: FORMULAIRE_VIDE });
+  if (etat.eventId !== eventId) setEtat(vide(etat));
+
+  const fermer = () => {
+    setEtat(vide);
+    onClose();
+  };
+
+  const { asked, isSending, outcome, submit } = useCreateKlash({
+    subject: String(etat.numero),
+    onOutcome: ({ type }, { isShown }) => {
+      if (type === 'refused') vibrer('refus');
+      if (type !== 'done') return;
+      vibrer('klashPose');
+      if (isShown) fermer();
+      onSuccess?.();
+    },
+  });
+
+  // Once the klash has left, a lower balance may be its own doing: it must not stand in the way of a retry.
+  const solde = asked && (isSending || outcome?.type === 'unknown') ? asked.balance : balanceCentimes;
+  const lecture = lireFormulaire(eventId, etat.formulaire, solde);
+  return {
+    formulaire: etat.formulaire,
+    lecture,
+    solde,
+    enEnvoi: isSending,
+    erreur: outcome && outcome.type !== 'done' ? failureText(outcome) : null,
+    changer: (champs: Partial<FormulaireDeKlash>) =>
+      setEtat((avant) => ({ ...avant, formulaire: { ...avant.formulaire, ...champs } })),
+    handlePublier: () => {
+      if (lecture.payload) submit({ payload: lecture.payload, balance: solde });
+    },
+    fermer,
+  };
+}
+
+export type Publication = ReturnType<typeof usePublication>;

@@ -1,0 +1,79 @@
+import { isRow } from '#/core/api/servedRows';
+import { keyPerPayload, keyPerPress, keyPerTarget } from '#/core/money/keyPolicies';
+import type { MoneyKind } from '#/core/money/moneyIntention';
+import type { MoneyOutcome } from '#/core/money/outcome';
+import { acceptKlash, cancelKlash, createKlash } from '#/features/wall/api/wallApi';
+import { causeRefusDefinitif, wallErrorCode, wallErrorMessage } from '#/features/wall/api/wallErrors';
+import type { Klash, KlashPayload } from '#/features/wall/klash';
+import { i18n } from '#/i18n/i18n';
+import { invaliderApresMutation } from './wallCache';
+
+// The three ways in which the wall moves ZUV. `balance` is the one that the member saw when they pressed.
+
+export interface Posting {
+  payload: KlashPayload;
+  balance: number | null;
+}
+
+export interface Take {
+  klash: Klash;
+  amount: number;
+  balance: number | null;
+}
+
+type Outcome = MoneyOutcome<unknown>;
+
+export const failureOf = (outcome: Outcome | null) => (outcome && 'failure' in outcome ? outcome.failure : undefined);
+
+/** The sentence for a request that wasn't done, or not for sure. */
+export const failureText = (outcome: Outcome) => wallErrorMessage(failureOf(outcome), i18n.t);
+
+const ON_THE_WALL = {
+  isAnswer: (body) => !body || isRow(body),
+  isRefusal: (failure) => wallErrorCode(failure) !== null,
+  // A refusal says that what is shown was out of date. Who is told "taken" or "closed" deals with that in place.
+  apply: (outcome, _asked, client) => {
+    if (!causeRefusDefinitif(failureOf(outcome))) invaliderApresMutation(client);
+  },
+} satisfies Partial<MoneyKind<object, unknown>>;
+
+export const postingKind: MoneyKind<Posting, unknown> = {
+  ...ON_THE_WALL,
+  keys: keyPerPayload(({ payload }) => payload),
+  send: ({ payload }, key) => createKlash(payload, key),
+  lateToast: (outcome) =>
+    outcome.type === 'done'
+      ? { type: 'success', message: i18n.t('refonte.klash.pose.publie') }
+      : { type: 'error', message: failureText(outcome) },
+};
+
+export const TEXTES_DE_REFUS = {
+  taken: { titre: 'refonte.klash.prise.dejaReleve', texte: 'refonte.klash.prise.dejaReleveTexte' },
+  closed: { titre: 'refonte.klash.prise.ferme', texte: 'refonte.klash.prise.fermeTexte' },
+} as const;
+
+const takeKeys = keyPerTarget<Take>({ targetOf: ({ klash }) => klash.id, payloadOf: ({ amount }) => amount });
+
+/** The end of a session does this by itself. */
+export const oublierClesDeReleve = takeKeys.forget;
+
+export const takeKind: MoneyKind<Take, unknown> = {
+  ...ON_THE_WALL,
+  keys: takeKeys,
+  send: ({ klash, amount }, key) => acceptKlash(klash.id, amount, key),
+  lateToast: (outcome) => {
+    if (outcome.type === 'done') return { type: 'success', message: i18n.t('refonte.klash.prise.releve') };
+    const cause = causeRefusDefinitif(failureOf(outcome));
+    return cause
+      ? { type: 'info', message: i18n.t(TEXTES_DE_REFUS[cause].texte) }
+      : { type: 'error', message: failureText(outcome) };
+  },
+};
+
+export const cancellationKind: MoneyKind<Pick<Klash, 'id'>, unknown> = {
+  ...ON_THE_WALL,
+  keys: keyPerPress,
+  send: ({ id }, key) => cancelKlash(id, key),
+  apply: (_outcome, _asked, client) => invaliderApresMutation(client),
+  lateToast: (outcome) => (outcome.type === 'done' ? null : { type: 'error', message: failureText(outcome) }),
+};

@@ -1,0 +1,22 @@
+import { useDoor } from '#/core/navigation/doors';
+import { useOuvrirProfil } from '#/features/chat/useOuvrirProfil';
+import type { Post } from '#/features/feed/post';
+import type { UserSearchResult } from '#/features/social/friends/userSearchResult';
+
+/** Where the rows of the search lead. */
+export function usePortes() {
+  const hashtag = useDoor('Hashtag');
+  const evenement = useDoor('EventDetail');
+  const publication = useDoor('PostDetail');
+  const publications = useDoor('UserPosts');
+  const profil = useOuvrirProfil();
+  return {
+    hashtag: (tag: string) => hashtag?.({ tag }),
+    evenement: (eventId: string) => evenement?.({ eventId }),
+    publication: (post: Post) => publication?.({ postId: post.id, post }),
+    /** Without a profile screen, a member is their posts. */
+    compte: ({ id, username }: UserSearchResult) => (profil ? profil(id) : publications?.({ userId: id, username })),
+  };
+}
+
+export type Portes = ReturnType<typeof usePortes>;

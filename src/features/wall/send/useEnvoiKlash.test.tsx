@@ -1,0 +1,47 @@
+import { act } from '@testing-library/react-native';
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { queryKeys } from '#/core/cache/queryKeys';
+import { answers, LOST, refusal, sent, settle, showOnWall, toasts } from '#/features/wall/testWall';
+import { useEnvoiKlash } from './useEnvoiKlash';
+
+const onTermine = jest.fn();
+let envoi: ReturnType<typeof useEnvoiKlash>;
+
+function Ecran() {
+  const actuel = useEnvoiKlash('k1', onTermine);
+  useEffect(() => {
+    envoi = actuel;
+  });
+  return <View />;
+}
+
+async function choisir(...ids: string[]) {
+  onTermine.mockClear();
+  const shown = await showOnWall(<Ecran />);
+  for (const id of ids) await act(() => envoi.basculer({ genre: 'groupe', id, nom: id, avatarUrl: null }));
+  return shown;
+}
+
+test('a closed share right wins over any other failure', async () => {
+  answers.set('POST /groups/a/messages', [LOST]);
+  answers.set('POST /groups/b/messages', [refusal('wall_share_disabled')]);
+  const { client } = await choisir('a', 'b');
+  await act(() => void envoi.envoyer(''));
+  await settle(10_000);
+  expect(toasts).toEqual(["Le partage de klashs est fermé pour l'instant."]);
+  expect(client.getQueryState(queryKeys.auth.me)?.isInvalidated).toBe(true);
+  expect(onTermine).toHaveBeenCalledTimes(1);
+});
+
+test('two presses send once, and the outcome is told after the screen has gone', async () => {
+  const message = { id: 'm1', senderId: 'me', content: '', type: 'WALLBET_SHARE', createdAt: '2026-09-12T18:00:00Z' };
+  answers.set('POST /groups/a/messages', [new Promise((answer) => setTimeout(answer, 3000, { body: message }))]);
+  const { show } = await choisir('a');
+  await act(() => void Promise.all([envoi.envoyer('  '), envoi.envoyer('  ')]));
+  await show(<View />);
+  await settle(3000);
+  expect(sent.map(({ body }) => body)).toEqual([{ content: '', type: 'WALLBET_SHARE', wallBetId: 'k1' }]);
+  expect(toasts).toEqual(['Klash envoyé dans 1 discussion']);
+  expect(onTermine).not.toHaveBeenCalled();
+});

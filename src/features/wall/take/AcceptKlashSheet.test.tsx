@@ -1,0 +1,171 @@
+import { screen } from '@testing-library/react-native';
+import type { GivenAnswer } from '#/core/api/testAnswers';
+import { purgerEtatsDeSession } from '#/core/session/purge';
+import { later } from '#/core/session/testMember';
+import type { Klash } from '#/features/wall/klash';
+import { unKlash } from '#/features/wall/sampleKlash';
+import {
+  answers,
+  LOST,
+  press,
+  refusal,
+  rest,
+  sent,
+  settle,
+  showOnWall,
+  toasts,
+  typeAmount,
+} from '#/features/wall/testWall';
+import { i18n } from '#/i18n/i18n';
+import { AcceptKlashSheet } from './AcceptKlashSheet';
+
+const ACCEPT = 'POST /wall/k1/accept';
+const DONE = { body: { acceptorBetId: 'b1', remaining: 300_000, status: 'OPEN' } };
+const [onSuccess, onDefinitivelyTaken] = [jest.fn(), jest.fn()];
+beforeEach(() => jest.clearAllMocks());
+
+const sheet = (bet: Klash | null = unKlash(), balance: number | null = 1_000_000) => (
+  <AcceptKlashSheet
+    {...{ bet, onSuccess, onDefinitivelyTaken }}
+    balanceCentimes={balance}
+    campAdverse="Non"
+    onClose={() => {}}
+  />
+);
+
+/** What the server holds from now on, until the open sheet has read it. */
+async function becomes(change: Partial<Klash>) {
+  answers.set('GET /wall/k1', [{ body: unKlash(change) }]);
+  await settle(8000);
+  await rest();
+}
+
+beforeEach(() => answers.set('GET /wall/k1', [{ body: unKlash() }]));
+
+test.each([
+  { name: 'the smallest take', klash: {}, typed: null, zuv: 1000 },
+  { name: 'a typed amount', klash: {}, typed: 2350, zuv: 2350 },
+  { name: "the start of the poster's range", klash: { rangeMin: 200_000, rangeMax: 300_000 }, typed: null, zuv: 2000 },
+])('what the button says is what is sent, once: $name', async ({ klash, typed, zuv }) => {
+  const { answer, arrive } = later<GivenAnswer>();
+  answers.set(ACCEPT, [answer]);
+  await showOnWall(sheet(unKlash(klash)));
+  if (typed) await typeAmount(typed);
+  const amount = new RegExp(String(zuv).replace(/(\d{3})$/, '.$1'));
+  expect(screen.getByTestId('releve-cta')).toHaveTextContent(amount);
+  await press('releve-cta');
+  await press('releve-cta');
+  await typeAmount(3000);
+  await arrive(DONE);
+  await settle();
+  expect(sent).toEqual([{ route: ACCEPT, body: { amount: zuv * 100 }, key: expect.any(String) }]);
+  expect(screen.getByLabelText(/^Ta mise :/)).toHaveTextContent(amount);
+  expect(onSuccess).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  { name: 'a lost answer', first: LOST, typed: null, same: true },
+  { name: 'a page for an answer', first: { body: '<html>' }, typed: null, same: true },
+  { name: 'a lost answer and another amount', first: LOST, typed: 2000, same: false },
+  { name: 'a refusal', first: refusal('insufficient_balance'), typed: null, same: false },
+])(
+  'after $name, the next press has the same key: $same, also in a sheet opened anew',
+  async ({ first, typed, same }) => {
+    answers.set(ACCEPT, [first, DONE]);
+    const { show } = await showOnWall(sheet());
+    await press('releve-cta');
+    expect(screen.getByTestId('releve-erreur')).toBeOnTheScreen();
+    await show(sheet(null));
+    await show(sheet());
+    expect(screen.queryByTestId('releve-erreur')).toBeNull();
+    if (typed) await typeAmount(typed);
+    await press('releve-cta');
+    expect(sent).toHaveLength(2);
+    expect(sent[0]?.key === sent[1]?.key).toBe(same);
+  },
+);
+
+test("the next member doesn't get the key of the last", async () => {
+  answers.set(ACCEPT, [LOST]);
+  await showOnWall(sheet());
+  await press('releve-cta');
+  purgerEtatsDeSession();
+  await press('releve-cta');
+  expect(new Set(sent.map(({ key }) => key)).size).toBe(2);
+});
+
+test('a take whose answer was lost can be repeated, though it emptied the klash and the balance', async () => {
+  answers.set(ACCEPT, [LOST, DONE]);
+  const { show } = await showOnWall(sheet(unKlash(), 500_000));
+  await typeAmount(5000);
+  await press('releve-cta');
+  await show(sheet(unKlash(), 0));
+  await becomes({ remaining: 0, status: 'COMPLETED' });
+  expect(screen.queryByTestId('releve-refus')).toBeNull();
+  await press('releve-cta');
+  expect(sent[1]).toEqual(sent[0]);
+  expect(screen.getByTestId('releve-recu')).toBeOnTheScreen();
+});
+
+test('a rest that shrinks is said, and the amount waits for the member', async () => {
+  answers.set(ACCEPT, [DONE]);
+  await showOnWall(sheet());
+  await typeAmount(4000);
+  await becomes({ remaining: 250_000 });
+  expect(screen.getByTestId('releve-obstacle')).toHaveTextContent(/plus que 2.500/);
+  expect(screen.getByTestId('releve-reglette')).toHaveAccessibilityValue({ now: 4000 });
+  expect(screen.queryByTestId('releve-cta')).toBeNull();
+
+  await press('releve-ramener');
+  await press('releve-cta');
+  expect(sent).toEqual([]);
+  await rest();
+  await press('releve-cta');
+  expect(sent.map(({ body }) => body)).toEqual([{ amount: 250_000 }]);
+});
+
+test("the amount doesn't fall when somebody's first take lifts the range", async () => {
+  await showOnWall(sheet(unKlash({ rangeMin: 200_000, rangeMax: 300_000 })));
+  await becomes({ remaining: 300_000 });
+  expect(screen.getByTestId('releve-cta')).toHaveTextContent(/2.000/);
+});
+
+test('a klash that is taken down under the sheet says so', async () => {
+  await showOnWall(sheet());
+  await becomes({ status: 'CANCELLED' });
+  expect(screen.getByTestId('releve-refus')).toHaveTextContent(i18n.t('refonte.klash.prise.fermeTexte'));
+});
+
+test.each([
+  { klash: { remaining: 50_000 }, balance: null, says: /Il reste 500/ },
+  { klash: {}, balance: 90_000, says: /au moins 1.000/ },
+])('nothing can be sent when it says $says', async ({ klash, balance, says }) => {
+  await showOnWall(sheet(unKlash(klash), balance));
+  expect(screen.getByTestId('releve-obstacle')).toHaveTextContent(says);
+  expect(screen.getByTestId('releve-cta')).toBeDisabled();
+});
+
+test.each([
+  { code: 'wall_bet_already_taken', cause: 'taken', text: 'refonte.klash.prise.dejaReleveTexte' },
+  { code: 'wall_bet_closed', cause: 'closed', text: 'refonte.klash.prise.fermeTexte' },
+] as const)('$code ends the sheet and tells its host', async ({ code, cause, text }) => {
+  answers.set(ACCEPT, [refusal(code)]);
+  await showOnWall(sheet());
+  await press('releve-cta');
+  expect(screen.getByTestId('releve-refus')).toHaveTextContent(i18n.t(text));
+  expect(onDefinitivelyTaken).toHaveBeenCalledWith(unKlash(), cause);
+});
+
+test('an answer that comes after the member has left is a toast, and leaves the new opening alone', async () => {
+  const { answer, arrive } = later<GivenAnswer>();
+  answers.set(ACCEPT, [answer]);
+  const { show } = await showOnWall(sheet());
+  await press('releve-cta');
+  await show(sheet(null));
+  await show(sheet());
+  await arrive(DONE);
+  await settle();
+  expect(toasts).toEqual([i18n.t('refonte.klash.prise.releve')]);
+  expect(onSuccess).toHaveBeenCalledTimes(1);
+  expect(screen.getByTestId('releve-cta')).toBeEnabled();
+});
