@@ -1,3 +1,9 @@
-import type { Ecrans } from '#/ui/navigation/screenTable';
+import { type Ecrans, lazyScreen } from '#/ui/navigation/screenTable';
+import { transitions } from '#/ui/navigation/transitions';
 
-export const callScreens = {} satisfies Ecrans;
+export const callScreens = {
+  // Frozen under a screen that a notification opens, it would hear nothing more of its call.
+  VoiceCallScreen: lazyScreen(() => import('./VoiceCallScreen'), 'VoiceCallScreen', {
+    options: { ...transitions.FadeFromBottom, freezeOnBlur: false },
+  }),
+} satisfies Ecrans;

@@ -1,0 +1,317 @@
+import type { Connection, IceCandidate, IceServer, Microphone, Peer, SessionDescription } from '#/platform/peer';
+import type { MicrophonePermission } from '#/platform/recorder';
+import {
+  arreterAudioAppel,
+  arreterSonnerie,
+  demarrerAudioAppel,
+  reglerHautParleur,
+  sonnerAppelEntrant,
+  tonaliteDAttente,
+} from './audioRouting';
+import { type CallEvent, type CallListener, type CallPayload, type CallPhase, callFailure } from './callEvents';
+
+export const DELAI_RECONNEXION_MS = 10_000;
+const WAITING_CALL_MS = 60_000;
+
+type Handler = (payload?: CallPayload) => void;
+
+export interface Signalling {
+  connected: boolean;
+  emit(name: string, payload: object): unknown;
+  on(name: string, handler: Handler): unknown;
+  off(name: string, handler: Handler): unknown;
+}
+
+export interface CallPorts {
+  socket: () => Signalling | undefined;
+  peer: Peer | null;
+  requestPermission: () => Promise<MicrophonePermission>;
+  iceServers: () => Promise<readonly IceServer[]>;
+}
+
+/** The one owner of a call: its microphone, its connection, and what is said of it with the server. */
+export class CallService {
+  peerConnection: Connection | null = null;
+  localStream: Microphone | null = null;
+  currentCallId: string | null = null;
+  listeners = new Set<CallListener>();
+  iceCandidateQueue: IceCandidate[] = [];
+  hautParleur = false;
+  socketListenersAttached = false;
+  socketHandlers = new Map<string, Handler>();
+  appelEntrant: (CallPayload & { recuA: number }) | null = null;
+  minuteurReconnexion: ReturnType<typeof setTimeout> | undefined;
+  invitationEnVol = false;
+  raccrocherALaSonnerie = false;
+
+  /** Rises when a call is over or given up: work that was waiting for something must then not go on. */
+  private endings = 0;
+  private role: 'caller' | 'callee' | null = null;
+  private ports: CallPorts;
+
+  constructor(ports: CallPorts) {
+    this.ports = ports;
+  }
+
+  appelEntrantEnAttente() {
+    if (this.appelEntrant && Date.now() - this.appelEntrant.recuA > WAITING_CALL_MS) this.appelEntrant = null;
+    return this.appelEntrant;
+  }
+
+  addListener(listener: CallListener) {
+    this.listeners.add(listener);
+    return () => void this.listeners.delete(listener);
+  }
+
+  emit(event: CallEvent, payload: CallPayload = {}) {
+    for (const tell of [...this.listeners]) tell(event, payload);
+  }
+
+  setupSocketListeners() {
+    const socket = this.ports.socket();
+    if (this.socketListenersAttached || !socket) return;
+    this.socketListenersAttached = true;
+    /** A late word about an earlier call must not touch this one. */
+    const ofThisCall = (act: (payload: CallPayload) => unknown) => (payload: CallPayload) => {
+      if (!payload.callId || payload.callId === this.currentCallId) act(payload);
+    };
+    const signals: Record<string, (payload: CallPayload) => void> = {
+      incoming: (payload) => this.ring(payload),
+      ringing: (payload) => this.hearRinging(payload),
+      accepted: ofThisCall((payload) => this.hearAccepted(payload)),
+      rejected: ofThisCall((payload) => this.finish('rejected', payload)),
+      ended: ofThisCall((payload) => this.finish('ended', payload)),
+      error: (payload) => {
+        this.invitationEnVol = false;
+        this.raccrocherALaSonnerie = false;
+        this.finish('error', payload);
+      },
+      offer: ofThisCall(({ sdp }) => sdp && this.handleRemoteOffer(sdp)),
+      answer: ofThisCall(({ sdp }) => sdp && this.handleRemoteAnswer(sdp)),
+      'ice-candidate': ofThisCall(({ candidate }) => this.handleRemoteIceCandidate(candidate)),
+    };
+    for (const [name, act] of Object.entries(signals)) {
+      const handler: Handler = (payload) => act(payload ?? {});
+      this.socketHandlers.set(`call:${name}`, handler);
+      socket.on(`call:${name}`, handler);
+    }
+  }
+
+  removeSocketListeners() {
+    for (const [name, handler] of this.socketHandlers) this.ports.socket()?.off(name, handler);
+    this.socketHandlers.clear();
+    this.socketListenersAttached = false;
+  }
+
+  async initiateCall(calleeId: string) {
+    if (!this.ports.peer) return this.refuse('Les appels ne sont pas disponibles dans cette version.');
+    if (!this.ports.socket()?.connected) throw callFailure('SOCKET_DECONNECTE', 'Socket not connected');
+    if (!(await this.getLocalStream())) return;
+    this.raccrocherALaSonnerie = false;
+    this.invitationEnVol = true;
+    this.send('initiate', { calleeId });
+  }
+
+  async acceptCall(callId: string) {
+    if (!this.ports.peer) return this.refuse('WebRTC non disponible');
+    arreterSonnerie();
+    if (callId !== this.currentCallId || !(await this.getLocalStream())) return;
+    this.appelEntrant = null;
+    this.role = 'callee';
+    this.send('accept', { callId });
+  }
+
+  rejectCall(callId: string) {
+    this.send('reject', { callId });
+    this.finish('ended', { callId, reason: 'refuseParMoi' });
+  }
+
+  /** The screen closes. Also with nothing open yet: the microphone may be on its way. */
+  terminerSiEnCours(state: CallPhase) {
+    if (state === 'INCOMING' && this.currentCallId && !this.role) this.rejectCall(this.currentCallId);
+    else this.hangup();
+  }
+
+  hangup(reason = 'local') {
+    const callId = this.currentCallId;
+    if (callId) {
+      this.send('hangup', { callId });
+      return this.finish('ended', { callId, reason });
+    }
+    if (this.invitationEnVol) this.raccrocherALaSonnerie = true;
+    this.invitationEnVol = false;
+    this.cleanup();
+  }
+
+  basculerHautParleur() {
+    if (reglerHautParleur(!this.hautParleur)) this.hautParleur = !this.hautParleur;
+    return this.hautParleur;
+  }
+
+  toggleMute() {
+    return this.localStream?.toggleMute() ?? false;
+  }
+
+  /** Null when the call was given up meanwhile: nothing stays open then. */
+  async getLocalStream() {
+    if (this.localStream) return this.localStream;
+    const isOver = this.watch();
+    const { granted, canAskAgain } = await this.ports.requestPermission();
+    if (isOver()) return null;
+    if (!granted) throw callFailure(canAskAgain ? 'MICRO_REFUSE' : 'MICRO_BLOQUE', 'Microphone permission denied');
+    const microphone = (await this.ports.peer?.openMicrophone()) ?? null;
+    if (isOver() || this.localStream) {
+      microphone?.close();
+      return null;
+    }
+    demarrerAudioAppel();
+    this.localStream = microphone;
+    return microphone;
+  }
+
+  /** Null when the call ended while the servers were asked for. */
+  async createPeerConnection() {
+    if (this.peerConnection) return this.peerConnection;
+    const isOver = this.watch();
+    const iceServers = await this.ports.iceServers();
+    if (isOver() || !this.ports.peer) return null;
+    this.peerConnection ??= this.ports.peer.connect(iceServers, this.localStream, {
+      remoteStream: (stream) => this.emit('remoteStream', { stream }),
+      candidate: (candidate) => {
+        if (!isOver()) this.send('ice-candidate', { callId: this.currentCallId, candidate });
+      },
+      iceState: (state) => {
+        if (isOver()) return;
+        this.emit('iceState', { state });
+        this.suivreConnexion(state);
+      },
+    });
+    return this.peerConnection;
+  }
+
+  suivreConnexion(state: string) {
+    if (state === 'failed') this.hangup('coupe');
+    if (state === 'disconnected') {
+      this.emit('reconnecting');
+      this.minuteurReconnexion ??= setTimeout(() => this.hangup('coupe'), DELAI_RECONNEXION_MS);
+    }
+    if ((state === 'connected' || state === 'completed') && this.minuteurReconnexion) {
+      this.endGrace();
+      this.emit('reconnected');
+    }
+  }
+
+  createAndSendOffer() {
+    return this.negotiate('WEBRTC_OFFER_FAILED', 'Failed to create offer', async (isOver) => {
+      const sdp = await (await this.createPeerConnection())?.offer();
+      if (!isOver()) this.send('offer', { callId: this.currentCallId, sdp });
+    });
+  }
+
+  handleRemoteOffer(offer: SessionDescription) {
+    return this.negotiate('WEBRTC_ANSWER_FAILED', 'Failed to handle offer', async (isOver) => {
+      // Only the member opens a line, by accepting.
+      const connection = this.role === 'callee' && (await this.createPeerConnection());
+      if (!connection) return;
+      await this.takeRemoteDescription(connection, offer);
+      const sdp = await connection.answer();
+      if (isOver()) return;
+      this.send('answer', { callId: this.currentCallId, sdp });
+      this.emit('connected');
+    });
+  }
+
+  handleRemoteAnswer(answer: SessionDescription) {
+    return this.negotiate('WEBRTC_REMOTE_DESC_FAILED', 'Failed to handle answer', async (isOver) => {
+      if (!this.peerConnection) return;
+      await this.takeRemoteDescription(this.peerConnection, answer);
+      if (!isOver()) this.emit('connected');
+    });
+  }
+
+  async handleRemoteIceCandidate(candidate: IceCandidate | null | undefined) {
+    if (!candidate) return;
+    if (this.peerConnection?.hasRemoteDescription()) await this.peerConnection.addCandidate(candidate).catch(() => {});
+    else this.iceCandidateQueue.push(candidate);
+  }
+
+  cleanup() {
+    this.endings += 1;
+    this.peerConnection?.close();
+    this.peerConnection = null;
+    this.localStream?.close();
+    this.localStream = null;
+    this.endGrace();
+    this.currentCallId = null;
+    this.appelEntrant = null;
+    this.role = null;
+    this.iceCandidateQueue = [];
+    this.hautParleur = false;
+    arreterSonnerie();
+    tonaliteDAttente(false);
+    arreterAudioAppel();
+  }
+
+  private ring(payload: CallPayload) {
+    if (!payload.callId || (this.currentCallId && payload.callId !== this.currentCallId)) return;
+    this.currentCallId = payload.callId;
+    this.appelEntrant = { ...payload, recuA: Date.now() };
+    sonnerAppelEntrant();
+    this.emit('incoming', payload);
+  }
+
+  private hearRinging(payload: CallPayload) {
+    const { callId = null } = payload;
+    this.invitationEnVol = false;
+    if (this.raccrocherALaSonnerie) {
+      this.raccrocherALaSonnerie = false;
+      return this.send('hangup', { callId });
+    }
+    this.currentCallId = callId;
+    this.role = 'caller';
+    tonaliteDAttente(true);
+    this.emit('ringing', payload);
+  }
+
+  private hearAccepted(payload: CallPayload) {
+    if (this.role !== 'caller') return;
+    tonaliteDAttente(false);
+    this.emit('accepted', payload);
+    void this.createAndSendOffer();
+  }
+
+  private async takeRemoteDescription(connection: Connection, description: SessionDescription) {
+    await connection.setRemoteDescription(description);
+    if (connection !== this.peerConnection) return;
+    for (const candidate of this.iceCandidateQueue.splice(0)) await connection.addCandidate(candidate);
+  }
+
+  /** A step that fails because its call was hung up under it is no failure, least of all of the next call. */
+  private async negotiate(code: string, message: string, step: (isOver: () => boolean) => Promise<void>) {
+    const isOver = this.watch();
+    await step(isOver).catch(() => isOver() || this.finish('error', { code, message }));
+  }
+
+  private watch() {
+    const { endings } = this;
+    return () => endings !== this.endings;
+  }
+
+  private finish(event: CallEvent, payload: CallPayload) {
+    this.cleanup();
+    this.emit(event, payload);
+  }
+
+  private refuse(message: string) {
+    this.emit('error', { code: 'WEBRTC_UNAVAILABLE', message });
+  }
+
+  private send(signal: string, payload: object) {
+    this.ports.socket()?.emit(`call:${signal}`, payload);
+  }
+
+  private endGrace() {
+    clearTimeout(this.minuteurReconnexion);
+    this.minuteurReconnexion = undefined;
+  }
+}

@@ -1,0 +1,63 @@
+import { callAudio } from '#/platform/callAudio';
+import { monitoring } from '#/platform/monitoring';
+import { VIBRATION_APPEL_ENTRANT } from '#/ui/touch/vibrer';
+
+const RINGS_FOR_SECONDS = 40;
+
+let modeOn = false;
+let ringing = false;
+let ringback = false;
+
+/** A call goes on without its tones. Answers whether the phone did as it was asked. */
+function attempt(operation: string, act: (audio: NonNullable<typeof callAudio>) => void) {
+  if (!callAudio) return false;
+  try {
+    act(callAudio);
+    return true;
+  } catch (error) {
+    const data = { message: (error as Error).message };
+    monitoring.breadcrumb({ category: 'routageAudioAppel', level: 'warning', message: `${operation} a échoué`, data });
+    return false;
+  }
+}
+
+export const routageAudioDisponible = () => callAudio !== null;
+
+export function demarrerAudioAppel() {
+  if (!modeOn) modeOn = attempt('start', (audio) => audio.start());
+}
+
+export function arreterAudioAppel() {
+  if (!modeOn) return;
+  modeOn = false;
+  attempt('stop', (audio) => {
+    audio.forceLoudspeaker(null);
+    audio.stop();
+  });
+}
+
+export function sonnerAppelEntrant() {
+  if (ringing) return;
+  attempt('sonnerie', (audio) => {
+    audio.startRingtone(VIBRATION_APPEL_ENTRANT, RINGS_FOR_SECONDS);
+    ringing = true;
+    audio.keepScreenOn(true);
+  });
+}
+
+export function arreterSonnerie() {
+  if (!ringing) return;
+  ringing = false;
+  attempt('sonnerie', (audio) => {
+    audio.stopRingtone();
+    if (!modeOn) audio.keepScreenOn(false);
+  });
+}
+
+export function tonaliteDAttente(on: boolean) {
+  if (on === ringback) return;
+  ringback = on;
+  attempt('attente', (audio) => (on ? audio.startRingback() : audio.stopRingback()));
+}
+
+export const reglerHautParleur = (on: boolean) => attempt('haut-parleur', (audio) => audio.forceLoudspeaker(on));

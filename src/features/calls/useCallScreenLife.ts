@@ -1,0 +1,87 @@
+import { CommonActions, type NavigationAction, usePreventRemove } from '@react-navigation/native';
+import type { TFunction } from 'i18next';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { type Routes, useAppNavigation } from '#/core/navigation/navigationRef';
+import { alerterPermissionRefusee } from '#/features/chat/recorder/alerterPermissionRefusee';
+import { showAlert } from '#/ui/dialogs/showAlert';
+import { callService } from './sharedCallService';
+import type { Call } from './useCall';
+
+/** How long the server may take to say that it rings, or why not. */
+const WATCHDOG_MS = 10_000;
+
+export function tellCallFailure(t: TFunction, failure?: unknown) {
+  const code = (failure as { code?: unknown } | undefined)?.code;
+  if (code === 'MICRO_REFUSE' || code === 'MICRO_BLOQUE') {
+    return alerterPermissionRefusee(t, 'microAppel', code === 'MICRO_REFUSE');
+  }
+  const why = code === 'SOCKET_DECONNECTE' ? 'voiceCall.noConnection' : 'voiceCall.couldNotStart';
+  showAlert(t('voiceCall.couldNotStartTitle'), t(why));
+}
+
+/** Starts an outgoing call, closes the screen when its call is over, and ends the call when the screen closes. */
+export function useCallScreenLife(call: Call, { calleeId, incoming }: Routes['VoiceCallScreen']) {
+  const { t } = useTranslation();
+  const navigation = useAppNavigation();
+  const atRest = call.callState === 'IDLE';
+  const [started, setStarted] = useState(false);
+  const [leftRest, setLeftRest] = useState(!atRest);
+  if (!atRest && !leftRest) setLeftRest(true);
+
+  const giveUp = useEffectEvent((failure?: unknown) => {
+    tellCallFailure(t, failure);
+    call.hangup();
+    navigation.goBack();
+  });
+  const start = useEffectEvent(() => (incoming || !calleeId ? undefined : call.initiateCall(calleeId)));
+  const end = useEffectEvent(() => callService.terminerSiEnCours(call.callState));
+
+  useEffect(() => {
+    let isShown = true;
+    start()?.then(
+      () => setStarted(true),
+      (failure) => isShown && giveUp(failure),
+    );
+    return () => {
+      isShown = false;
+      end();
+    };
+  }, []);
+
+  useEffect(() => {
+    if (!started || leftRest) return;
+    const timer = setTimeout(() => giveUp(), WATCHDOG_MS);
+    return () => clearTimeout(timer);
+  }, [started, leftRest]);
+
+  const isOver = atRest && (leftRest || Boolean(incoming));
+  useEffect(() => {
+    // This screen, also where another one was opened over it.
+    if (isOver) navigation.dispatch({ ...CommonActions.goBack(), target: navigation.getState().key });
+  }, [isOver, navigation]);
+
+  return { isOver };
+}
+
+/** Whatever would take the screen away from a call under way is held until the member has said so. */
+export function useLeaveGuard({ callState, accepting, hangup }: Call) {
+  const navigation = useAppNavigation();
+  const [held, hold] = useState<{ action: NavigationAction; confirmed: boolean } | null>(null);
+  const guarded = callState === 'ACTIVE' || callState === 'OUTGOING' || (callState === 'INCOMING' && accepting);
+  usePreventRemove(guarded, ({ data }) => hold({ action: data.action, confirmed: false }));
+  if (!guarded && held && !held.confirmed) hold(null);
+
+  useEffect(() => {
+    if (held?.confirmed && !guarded) navigation.dispatch(held.action);
+  }, [held, guarded, navigation]);
+
+  return {
+    visible: held !== null && !held.confirmed,
+    onAnnuler: () => hold(null),
+    onConfirmer: () => {
+      hold(held && { ...held, confirmed: true });
+      hangup();
+    },
+  };
+}
