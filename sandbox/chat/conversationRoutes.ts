@@ -1,46 +1,128 @@
-import { Hono } from 'hono';
-import { bodyOf, signedIn, text } from '../base/requests.ts';
+import { type Context, Hono } from 'hono';
+import { notFound, Refusal } from '../base/refusal.ts';
+import { bodyOf, signedIn } from '../base/requests.ts';
 import type { World } from '../base/world.ts';
 import { countOr } from '../events/eventSearch.ts';
+import { blocksIn } from '../social/blocks.ts';
+import { conversationRecord, messageRecord } from './chatRecords.ts';
+import { unreadTotal } from './chatSync.ts';
+import { lastNewsOf, otherIn, shownTo, toggle } from './chatTypes.ts';
 import { conversationsIn } from './conversations.ts';
 
-/** Chats between two friends. */
+const MOST_PINNED = 3;
+const MOST_STARRED = 100;
+
+/** The member who asks, and the chat of theirs that the path names. */
+export function openChat(world: World, c: Context) {
+  const member = signedIn(world, c);
+  return { member, conversation: conversationsIn(world).find(member, c.req.param('id')) };
+}
+
+/** The lists of chats, and what is done to a chat as a whole. */
 export function conversationRoutes(world: World) {
-  const conversations = conversationsIn(world);
-  const routes = new Hono();
+  const chats = conversationsIn(world);
+  const routes = new Hono().basePath('/conversations');
 
-  /** No stranger has written, and nothing is hidden. */
-  routes.get('/conversations', (c) => {
+  /** The cursor is the time of the last row of the page before. */
+  routes.get('/', (c) => {
     const member = signedIn(world, c);
-    const { folder, hidden } = c.req.query();
-    const found = folder || hidden ? [] : conversations.of(member);
-    return c.json({ data: found.map((one) => conversations.record(one, member)) });
+    const { folder, hidden, limit, cursor } = c.req.query();
+    const found = chats
+      .of(member, { isRequest: folder === 'REQUESTS', isHidden: hidden === 'true' })
+      .filter((one) => !cursor || lastNewsOf(one) < Date.parse(cursor))
+      .slice(0, countOr(limit, 500, 500));
+    return c.json({ data: found.map((one) => conversationRecord(world, member, one)) });
   });
 
-  /** Oldest first; the cursor is the first message of the page after it. */
-  routes.get('/conversations/:id/messages', (c) => {
-    const conversation = conversations.find(signedIn(world, c), c.req.param('id'));
-    const { messages } = conversation;
-    const { limit, cursor } = c.req.query();
-    const end = cursor ? messages.findIndex(({ id }) => id === cursor) : messages.length;
-    const from = Math.max(0, end - countOr(limit, 30));
-    return c.json({
-      messages: messages.slice(from, Math.max(0, end)).map((one) => conversations.messageRecord(conversation, one)),
-      hasMore: from > 0,
-      nextCursor: from > 0 ? messages[from]?.id : null,
-    });
+  routes.get('/requests/count', (c) =>
+    c.json({ requestCount: chats.of(signedIn(world, c), { isRequest: true }).length }),
+  );
+
+  routes.get('/unread-count', (c) => c.json({ count: unreadTotal(world, signedIn(world, c)) }));
+
+  routes.get('/starred', (c) => {
+    const member = signedIn(world, c);
+    const dm = chats.everyOneOf(member.id).flatMap((conversation) =>
+      shownTo(conversation, member.id)
+        .filter(({ starredBy, isDeleted }) => starredBy.has(member.id) && !isDeleted)
+        .map((message) => messageRecord(world, member, conversation, message)),
+    );
+    dm.sort((one, other) => Date.parse(other.createdAt ?? '') - Date.parse(one.createdAt ?? ''));
+    return c.json({ dm: dm.slice(0, MOST_STARRED), group: [] });
   });
 
-  routes.post('/conversations/:id/messages', async (c) => {
+  routes.post('/with/:friendId', (c) => {
     const member = signedIn(world, c);
-    const conversation = conversations.find(member, c.req.param('id'));
-    return c.json(conversations.say(conversation, member.id, text((await bodyOf(c)).content)), 201);
+    const other = world.members.find(({ id }) => id === c.req.param('friendId') && id !== member.id);
+    if (!other) throw notFound('Ce membre est introuvable.');
+    return c.json(conversationRecord(world, member, chats.between(member, other.id)));
   });
 
-  routes.post('/conversations/:id/read', (c) => {
-    const member = signedIn(world, c);
-    conversations.read(conversations.find(member, c.req.param('id')), member);
+  routes.post('/:id/read', (c) => {
+    const { member, conversation } = openChat(world, c);
+    chats.read(conversation, member.id);
     return c.json({ ok: true });
+  });
+
+  routes.post('/:id/accept', (c) => {
+    const { member, conversation } = openChat(world, c);
+    if (conversation.requestTo === member.id) conversation.requestTo = undefined;
+    conversation.hiddenBy.delete(member.id);
+    return c.json({ ok: true });
+  });
+
+  function setHidden(c: Context, hidden: boolean) {
+    const { member, conversation } = openChat(world, c);
+    conversation.hiddenBy[hidden ? 'add' : 'delete'](member.id);
+    conversation.pinnedBy.delete(member.id);
+    chats.tell(conversation, member.id, 'dm:conversation_updated', { hidden });
+    return c.json({ hidden });
+  }
+  routes.delete('/:id', (c) => setHidden(c, true));
+  routes.post('/:id/unhide', (c) => setHidden(c, false));
+
+  routes.post('/:id/mute', (c) => {
+    const { member, conversation } = openChat(world, c);
+    return c.json({ muted: toggle(conversation.mutedBy, member.id) });
+  });
+
+  routes.put('/:id/pinned', async (c) => {
+    const { member, conversation } = openChat(world, c);
+    const pinned = (await bodyOf(c)).pinned === true;
+    const others = chats.of(member).filter((one) => one !== conversation && one.pinnedBy.has(member.id));
+    if (pinned && others.length >= MOST_PINNED) {
+      throw new Refusal(409, 'Trois discussions épinglées au plus.', { code: 'conversation_pin_limit' });
+    }
+    conversation.pinnedBy[pinned ? 'add' : 'delete'](member.id);
+    return c.json({ pinned });
+  });
+
+  routes.patch('/:id/pin', async (c) => {
+    const { conversation } = openChat(world, c);
+    const { messageId } = await bodyOf(c);
+    const message = conversation.messages.find(({ id, isDeleted }) => id === messageId && !isDeleted);
+    if (!message) throw notFound('Ce message est introuvable.');
+    conversation.pinnedMessageId = message.id;
+    return c.json({ ok: true });
+  });
+
+  routes.delete('/:id/pin', (c) => {
+    openChat(world, c).conversation.pinnedMessageId = undefined;
+    return c.json({ ok: true });
+  });
+
+  /** A request of a blocked member is declined with it. */
+  routes.post('/:id/block', (c) => {
+    const { member, conversation } = openChat(world, c);
+    blocksIn(world).add(member.id, otherIn(conversation, member.id));
+    if (conversation.requestTo === member.id) conversation.hiddenBy.add(member.id);
+    return c.json({ blocked: true });
+  });
+
+  routes.post('/:id/unblock', (c) => {
+    const { member, conversation } = openChat(world, c);
+    blocksIn(world).remove(member.id, otherIn(conversation, member.id));
+    return c.json({ blocked: false });
   });
 
   return routes;

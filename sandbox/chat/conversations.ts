@@ -1,134 +1,117 @@
 import { rooms } from '../base/channel.ts';
-import { MINUTE } from '../base/clock.ts';
+import { perWorld } from '../base/feature.ts';
 import { createRandom } from '../base/random.ts';
-import { notFound, Refusal } from '../base/refusal.ts';
+import { Refusal } from '../base/refusal.ts';
 import type { Member } from '../base/types.ts';
 import type { World } from '../base/world.ts';
-import { memberCard } from '../members/memberRecords.ts';
-import { presenceOf } from '../social/friendships.ts';
-import { SMALL_TALK } from './smallTalk.ts';
+import { blocksIn } from '../social/blocks.ts';
+import { iso, messageRecord } from './chatRecords.ts';
+import { type ChatMessage, type Conversation, lastNewsOf, otherIn, type Said, unreadBy } from './chatTypes.ts';
 
-type Message = { id: string; senderId: string; content: string; at: number };
+type Folder = { isRequest?: boolean; isHidden?: boolean };
 
-type Conversation = {
-  id: string;
-  memberIds: string[];
-  messages: Message[];
-  /** Until when each member has read. */
-  readAt: Map<string, number>;
-};
-
-const LONGEST = 2000;
-
-function firstConversations(world: World): Conversation[] {
-  const random = createRandom(13);
-  const [ready] = world.members;
-  if (!ready) return [];
-  return SMALL_TALK.flatMap(({ minutes, unread, lines }, index) => {
-    const friendId = ready.friends[index];
-    if (!friendId) return [];
-    const last = world.clock.now() - minutes * MINUTE;
-    const messages = lines.map((line, place) => ({
-      id: random.id(),
-      senderId: line.startsWith('> ') ? ready.id : friendId,
-      content: line.replace(/^> /, ''),
-      at: last - (lines.length - 1 - place) * 2 * MINUTE,
-    }));
-    const seen = messages.at(-1 - unread)?.at ?? 0;
-    const readAt = new Map([
-      [ready.id, seen],
-      [friendId, last],
-    ]);
-    return { id: random.id(), memberIds: [ready.id, friendId], messages, readAt };
-  });
-}
-
+/** Chats between two members. */
 function createConversations(world: World) {
-  const { clock, random, channel } = world;
-  const all = firstConversations(world);
+  const { clock, channel } = world;
+  const random = createRandom(13);
+  const all: Conversation[] = [];
 
-  const unread = ({ messages, readAt }: Conversation, memberId: string) =>
-    messages.filter(({ senderId, at }) => senderId !== memberId && at > (readAt.get(memberId) ?? 0)).length;
+  const membersOf = ({ memberIds }: Conversation) => world.members.filter(({ id }) => memberIds.includes(id));
+  const everyOneOf = (memberId: string) => all.filter(({ memberIds }) => memberIds.includes(memberId));
 
-  const messageRecord = ({ id: conversationId }: Conversation, { id, senderId, content, at }: Message) => {
-    const sender = world.members.find((member) => member.id === senderId);
-    return {
-      id,
-      conversationId,
-      senderId,
-      sender: sender && memberCard(world, sender),
-      type: 'TEXT',
-      content,
-      createdAt: new Date(at).toISOString(),
-      isDeleted: false,
-      isStarred: false,
+  /** Opens it where there is none; for somebody who is no friend it is then a request. */
+  function between(member: Member, otherId: string) {
+    const known = everyOneOf(member.id).find((one) => otherIn(one, member.id) === otherId);
+    if (known) return known;
+    const conversation: Conversation = {
+      id: random.id(),
+      memberIds: [member.id, otherId],
+      messages: [],
+      createdAt: clock.now(),
+      requestTo: member.friends.includes(otherId) ? undefined : otherId,
+      mutedBy: new Set(),
+      hiddenBy: new Set(),
+      pinnedBy: new Set(),
     };
-  };
-
-  const lastOf = ({ messages }: Conversation) => messages.at(-1)?.at ?? 0;
-
-  function record(conversation: Conversation, viewer: Member) {
-    const last = conversation.messages.at(-1);
-    const at = new Date(lastOf(conversation)).toISOString();
-    const others = world.members.filter(({ id }) => id !== viewer.id && conversation.memberIds.includes(id));
-    return {
-      id: conversation.id,
-      participants: others.map((other) => ({ ...memberCard(world, other), ...presenceOf(world, other) })),
-      lastMessage: last ? messageRecord(conversation, last) : null,
-      unreadCount: unread(conversation, viewer.id),
-      isMuted: false,
-      isPinned: false,
-      pinnedMessageId: null,
-      createdAt: at,
-      updatedAt: at,
-    };
+    all.push(conversation);
+    return conversation;
   }
 
-  function find(member: Member, id: string) {
-    const found = all.find((one) => one.id === id && one.memberIds.includes(member.id));
-    if (!found) throw notFound('Cette discussion est introuvable.');
+  const lookUp = (memberId: string, id: unknown) => everyOneOf(memberId).find((one) => one.id === id);
+
+  function find(member: Member, id: unknown) {
+    const found = lookUp(member.id, id);
+    if (!found) throw new Refusal(404, 'Cette discussion est introuvable.', { error: 'conversation_not_found' });
     return found;
   }
 
+  /** Those with the latest news first. One in which nothing was said is in no list. */
+  const of = ({ id }: Member, { isRequest = false, isHidden = false }: Folder = {}) =>
+    everyOneOf(id)
+      .filter((one) => one.messages.length && (one.requestTo === id) === isRequest && one.hiddenBy.has(id) === isHidden)
+      .sort((one, other) => lastNewsOf(other) - lastNewsOf(one));
+
+  const tell = (conversation: Conversation, to: string | string[], event: string, payload: object) =>
+    channel.push([to].flat().map(rooms.member), event, { conversationId: conversation.id, ...payload });
+
   const tellUnread = (conversation: Conversation, memberId: string) =>
-    channel.push(rooms.member(memberId), 'dm:unread_count', {
-      conversationId: conversation.id,
-      unreadCount: unread(conversation, memberId),
-    });
+    tell(conversation, memberId, 'dm:unread_count', { unreadCount: unreadBy(conversation, memberId).length });
 
-  function say(conversation: Conversation, senderId: string, content: string) {
-    if (!content || content.length > LONGEST) {
-      throw new Refusal(400, 'Ce message est vide ou trop long.', { error: 'message_too_long', max: LONGEST });
+  function tellMessage(conversation: Conversation, event: string, message: ChatMessage) {
+    for (const member of membersOf(conversation)) {
+      tell(conversation, member.id, event, messageRecord(world, member, conversation, message));
     }
-    const message = { id: random.id(), senderId, content, at: clock.now() };
+  }
+
+  /** Tells nobody: for what was said before the sandbox started. */
+  function add(conversation: Conversation, senderId: string, said: Said, at: number) {
+    const message: ChatMessage = {
+      ...said,
+      id: random.id(),
+      senderId,
+      at,
+      starredBy: new Set(),
+      hiddenFrom: new Set(),
+    };
     conversation.messages.push(message);
-    const told = messageRecord(conversation, message);
-    channel.push(conversation.memberIds.map(rooms.member), 'dm:message', told);
-    for (const id of conversation.memberIds) if (id !== senderId) tellUnread(conversation, id);
-    return told;
+    return message;
   }
 
-  function read(conversation: Conversation, member: Member) {
-    conversation.readAt.set(member.id, clock.now());
-    tellUnread(conversation, member.id);
+  function say(conversation: Conversation, senderId: string, said: Said) {
+    const toId = otherIn(conversation, senderId);
+    if (blocksIn(world).between(senderId, toId)) {
+      throw new Refusal(403, 'Tu ne peux pas écrire à ce membre.', { error: 'dm_not_allowed' });
+    }
+    const message = add(conversation, senderId, said, Math.max(clock.now(), lastNewsOf(conversation) + 1));
+    if (conversation.requestTo === senderId) conversation.requestTo = undefined;
+    // A hidden chat comes back with its next message; a declined request stays declined.
+    conversation.hiddenBy.delete(senderId);
+    if (!conversation.requestTo) conversation.hiddenBy.delete(toId);
+    tellMessage(conversation, 'dm:message', message);
+    tellUnread(conversation, toId);
+    return message;
   }
 
-  return {
-    find,
-    say,
-    read,
-    record,
-    messageRecord,
-    /** Those with the latest news first. */
-    of: (member: Member) =>
-      all.filter(({ memberIds }) => memberIds.includes(member.id)).sort((one, other) => lastOf(other) - lastOf(one)),
-  };
+  function deliver(conversation: Conversation, toId: string, messageId: unknown) {
+    const message = conversation.messages.findLast(({ id, senderId }) => id === messageId && senderId !== toId);
+    if (!message || message.deliveredAt) return;
+    message.deliveredAt = clock.now();
+    tell(conversation, message.senderId, 'dm:delivered', { messageId, deliveredAt: clock.iso() });
+  }
+
+  function read(conversation: Conversation, memberId: string) {
+    const unread = unreadBy(conversation, memberId);
+    const last = unread.at(-1);
+    if (!last) return;
+    for (const message of unread) message.readAt = clock.now();
+    tell(conversation, last.senderId, 'dm:read', { lastReadMessageCreatedAt: iso(last.at), readAt: clock.iso() });
+    tellUnread(conversation, memberId);
+  }
+
+  const type = (conversation: Conversation, fromUserId: string, isTyping = true) =>
+    tell(conversation, otherIn(conversation, fromUserId), 'dm:typing', { fromUserId, isTyping });
+
+  return { all, between, lookUp, find, of, everyOneOf, add, say, deliver, read, type, tell, tellMessage };
 }
 
-const kept = new WeakMap<World, ReturnType<typeof createConversations>>();
-
-export function conversationsIn(world: World) {
-  const known = kept.get(world) ?? createConversations(world);
-  kept.set(world, known);
-  return known;
-}
+export const conversationsIn = perWorld(createConversations);

@@ -39,3 +39,35 @@ export const SMALL_TALK = [
     ],
   },
 ] as const;
+
+/** Members who are no friends of theirs have written too. */
+export const REQUESTS = [
+  { from: 'tidiane', minutes: 95, lines: ["Salut ! J'ai vu ton pari sur l'orage, bien joué", 'Tu te fies à quoi ?'] },
+  { from: 'zelie', minutes: 2900, lines: ["On s'est croisées à la fête du lac, non ?"] },
+] as const;
+
+export const OPENERS = [
+  'Tu as vu comme ça bouge depuis ce matin ?',
+  'Tu paries sur quoi cette semaine ?',
+  "J'hésite encore pour la finale. Un avis ?",
+  'Des nouvelles de ton dernier pari ?',
+  'On se fait un défi ce week-end ?',
+];
+
+export const ANSWERS = {
+  toQuestions: [
+    'Bonne question… je dirais oui',
+    "Franchement, je n'en sais rien 😅",
+    'Je te dis ça ce soir',
+    'À ta place, je ne me presserais pas',
+    'Oui, sans hésiter',
+  ],
+  toTheRest: [
+    'Bien vu',
+    "Ah, je ne l'avais pas vu comme ça",
+    '😂',
+    'On verra qui avait raison',
+    'Ça marche 👍',
+    'Tu me connais',
+  ],
+};

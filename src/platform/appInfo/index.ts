@@ -15,5 +15,5 @@ export const appInfo: AppInfo = {
   version: Constants.expoConfig?.version ?? 'unknown',
   system: Platform.OS === 'web' || Platform.OS === 'ios' ? Platform.OS : 'android',
   isRelease: !__DEV__ && Platform.OS !== 'web',
-  pageOrigin: Platform.OS === 'web' ? globalThis.location?.origin : undefined,
+  pageOrigin: Platform.OS === 'web' ? (globalThis as { location?: { origin: string } }).location?.origin : undefined,
 };

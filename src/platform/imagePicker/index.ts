@@ -16,7 +16,7 @@ export const imagePicker: ImagePicker = {
       ...(square && { allowsEditing: true, aspect: [1, 1] }),
     });
     const picked = answer.canceled ? undefined : answer.assets[0];
-    return picked ? { uri: picked.uri, width: picked.width, height: picked.height } : null;
+    return picked ? { uri: picked.uri, width: picked.width, height: picked.height, bytes: picked.fileSize } : null;
   },
   // The phone reads the file itself while it sends the form.
   formFile: async (file) => file as unknown as FormFile,

@@ -3,6 +3,8 @@ export interface PickedImage {
   uri: string;
   width: number;
   height: number;
+  /** The file's size, where the device tells it. */
+  bytes?: number;
 }
 
 /** A picture as a multipart form takes it here. */

@@ -17,6 +17,8 @@ export interface CaptureContext {
 export interface Monitoring {
   /** Sends reports to this address; without one, nothing leaves the device. */
   start(address: string | undefined, release: { version: string; environment: string }): void;
+  /** Loads the reporter, which is heavy. What is reported before waits for it; a crash doesn't wait. */
+  connect(): void;
   breadcrumb(crumb: Breadcrumb): void;
   captureException(error: unknown, context?: CaptureContext): void;
   captureMessage(message: string, context?: CaptureContext): void;

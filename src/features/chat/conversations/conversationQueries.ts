@@ -3,7 +3,7 @@ import { QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { useSession } from '#/core/session/SessionContext';
 import type { Conversation } from './conversation';
-import { getConversations } from './conversationsApi';
+import { getConversations, getOrCreateConversation } from './conversationsApi';
 
 export const conversationsQuery = queryOptions({
   queryKey: queryKeys.conversations.all,
@@ -14,3 +14,22 @@ export const conversationsQuery = queryOptions({
 /** The member's chats with one other member. `select` reads a part of them, and redraws with it alone. */
 export const useConversations = <T = Conversation[]>({ select }: { select?: (all: Conversation[]) => T } = {}) =>
   useQuery({ ...conversationsQuery, select, enabled: useSession().isAuthenticated });
+
+export const useConversationPinnedMessageId = (conversationId: string | undefined) =>
+  useConversations({ select: (all) => all.find(({ id }) => id === conversationId)?.pinnedMessageId }).data ?? null;
+
+/** A member as the first chat with them has them. */
+export const useParticipant = (memberId: string | undefined) =>
+  useConversations({
+    select: (all) => all.flatMap(({ participants }) => participants).find(({ id }) => id === memberId),
+  }).data;
+
+export const useFriendPresence = (friendId: string | undefined) => useParticipant(friendId)?.isOnline;
+
+export const useGetOrCreateConversation = (friendId: string | undefined) =>
+  useQuery({
+    queryKey: queryKeys.conversations.withFriend(friendId ?? ''),
+    queryFn: () => getOrCreateConversation(friendId ?? ''),
+    staleTime: QUERY_STALE_TIMES.conversationDetail,
+    enabled: useSession().isAuthenticated && Boolean(friendId),
+  });

@@ -1,0 +1,226 @@
+import type { Browser, Page } from '@playwright/test';
+import { conversationsIn } from '../sandbox/chat/conversations.ts';
+import { writeLongThread } from '../sandbox/chat/longThread.ts';
+import { READY_MEMBERS } from '../sandbox/members/readyMembers.ts';
+import { renderPicture } from '../sandbox/pictures/renditions.ts';
+import type { Sandbox } from '../sandbox/startSandbox.ts';
+import { fingerOn, longPress } from './finger.ts';
+import { isAccessible } from './isAccessible.ts';
+import { openRoute } from './openRoute.ts';
+import { expect, test } from './sandbox.ts';
+import { startSignedIn } from './signedIn.ts';
+
+test.use({ contextOptions: { reducedMotion: 'reduce' }, permissions: ['microphone'] });
+
+function named({ world }: Sandbox, name: string) {
+  const member = world.findMember(name);
+  if (!member) throw new Error(`There is no ${name}.`);
+  return member;
+}
+
+const chatWith = (sandbox: Sandbox, name: string) =>
+  conversationsIn(sandbox.world).between(named(sandbox, 'noor'), named(sandbox, name).id);
+
+const storedTexts = (sandbox: Sandbox, name: string) => chatWith(sandbox, name).messages.map(({ content }) => content);
+
+async function openChat(page: Page, sandbox: Sandbox, name: string, more = {}) {
+  await openRoute(page, 'DirectChat', { friendId: named(sandbox, name).id, friendUsername: name, ...more });
+  await expect(page.getByTestId('conversation-entete')).toContainText(name);
+}
+
+async function start(page: Page, sandbox: Sandbox, name: string, more = {}) {
+  await startSignedIn(page, { server: sandbox.url });
+  await page.goto('/');
+  await openChat(page, sandbox, name, more);
+}
+
+async function friendsPhone(browser: Browser, sandbox: Sandbox) {
+  test.slow();
+  const page = await (await browser.newContext()).newPage();
+  await startSignedIn(page, { server: sandbox.url, member: READY_MEMBERS.friend });
+  await page.goto('/');
+  await openChat(page, sandbox, 'noor');
+  return page;
+}
+
+const field = (page: Page) => page.getByTestId('chat-saisie-champ');
+// The list keeps the views of rows that have left, out of sight.
+const rows = (page: Page) => page.getByTestId('chat-rangee').filter({ visible: true });
+const row = (page: Page, text: string) => rows(page).filter({ hasText: text });
+const bubble = (page: Page, text: string) => row(page, text).getByTestId(/^bulle-/);
+
+async function say(page: Page, text: string) {
+  await field(page).fill(text);
+  await page.getByTestId('chat-saisie-envoyer').tap();
+  await expect(field(page)).toHaveValue('');
+}
+
+async function choose(page: Page, text: string, choice: string) {
+  const entry = page.getByTestId(`menu-message-${choice}`);
+  await longPress(page, bubble(page, text), entry);
+  await entry.tap();
+  await expect(page.getByTestId('menu-message-couche')).toHaveCount(0);
+}
+
+test('two members talk', async ({ page: noor, browser, sandbox }) => {
+  await start(noor, sandbox, 'malo');
+  await expect(noor.getByTestId('conversation-vide')).toBeVisible();
+  await say(noor, 'Tu es là ?');
+  await expect(row(noor, 'Tu es là ?').getByTestId('accuse-sent')).toBeVisible();
+
+  const malo = await friendsPhone(browser, sandbox);
+  await expect(noor.getByTestId('conversation-presence-en-ligne')).toBeVisible();
+  await expect(row(noor, 'Tu es là ?').getByTestId('accuse-read')).toBeVisible();
+  await expect(noor.getByTestId('chat-lu')).toContainText('Lu à');
+
+  const finger = await fingerOn(malo, bubble(malo, 'Tu es là ?'));
+  await finger.drag(150);
+  await finger.lift();
+  await expect(malo.getByTestId('chat-reponse')).toContainText('Tu es là ?');
+  await field(malo).pressSequentially('Pré');
+  await expect(noor.getByTestId('chat-saisie-en-cours')).toBeVisible();
+  await say(malo, 'Présent');
+  await expect(row(noor, 'Présent').getByTestId('citation')).toContainText('Tu es là ?');
+  await expect(noor.getByTestId('chat-saisie-en-cours')).toBeHidden();
+
+  await choose(noor, 'Présent', 'reaction-🔥');
+  await expect(row(malo, 'Présent')).toContainText('🔥');
+  await choose(noor, 'Présent', 'action-star');
+  await expect.poll(() => chatWith(sandbox, 'malo').messages[1]?.starredBy.size).toBe(1);
+  await choose(noor, 'Présent', 'action-pin');
+  await expect(noor.getByTestId('conversation-epingle')).toContainText('Présent');
+  await isAccessible(noor, '[data-testid=direct-chat-screen]');
+
+  await say(noor, 'Un secret');
+  await expect(row(malo, 'Un secret')).toHaveCount(1);
+  // The line that says so comes in under the bubble, and moves it away from a finger.
+  await expect(row(noor, 'Un secret').getByTestId('accuse-read')).toBeVisible();
+  await choose(noor, 'Un secret', 'action-delete');
+  await noor.getByRole('button', { name: 'Supprimer' }).tap();
+  for (const page of [noor, malo]) await expect(rows(page).getByTestId('bulle-deleted')).toHaveCount(1);
+  await expect(row(malo, 'Un secret')).toHaveCount(0);
+
+  await malo.close();
+  await expect(noor.getByTestId('conversation-presence-en-ligne')).toBeHidden();
+});
+
+test('a photo and a recording get there, also when their first upload fails', async ({
+  page: noor,
+  browser,
+  sandbox,
+}) => {
+  const malo = await friendsPhone(browser, sandbox);
+  await start(noor, sandbox, 'malo');
+  const picture = await renderPicture('v1/scenes/football-stade.png');
+  const chooser = noor.waitForEvent('filechooser');
+  await noor.getByTestId('chat-saisie-photo').tap();
+  await (await chooser).setFiles({
+    name: 'stade.png',
+    mimeType: 'image/png',
+    buffer: Buffer.from(picture?.body ?? []),
+  });
+  await expect(rows(malo).getByTestId('bulle-photo').locator('img[src*=uploads]')).not.toHaveJSProperty(
+    'naturalWidth',
+    0,
+  );
+
+  sandbox.mishaps.next('failure', { route: '/voice' });
+  await noor.getByTestId('chat-saisie-micro').tap();
+  await expect(noor.getByTestId('chat-view').getByTestId('vocal-duree')).toHaveText(/0:0[2-9]/);
+  await noor.getByTestId('voice-send-button').tap();
+  await noor.getByTestId('chat-fichier-echec').getByTestId('chat-echec-renvoyer').tap();
+  await expect(noor.getByTestId('chat-fichier-echec')).toHaveCount(0);
+
+  const length = rows(malo).getByTestId('vocal-duree');
+  await expect(length).toHaveText(/0:0[2-9]/);
+  await rows(malo).getByTestId('vocal-lecture').tap();
+  await expect(length).toHaveText(/0:01/);
+});
+
+test('a message outlives a tunnel and a restart as failed, and then arrives once', async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  await start(page, sandbox, 'malo');
+  await say(page, 'Avant');
+  await expect(row(page, 'Avant').getByTestId('accuse-sent')).toBeVisible();
+  await context.setOffline(true);
+  await say(page, 'Dans le tunnel');
+  await expect(row(page, 'Dans le tunnel').getByTestId('chat-echec')).toBeVisible();
+
+  await context.setOffline(false);
+  await page.goto('/');
+  await openChat(page, sandbox, 'malo');
+  await row(page, 'Dans le tunnel').getByTestId('chat-echec-renvoyer').tap();
+  await expect(row(page, 'Dans le tunnel').getByTestId('accuse-sent')).toBeVisible();
+  await expect(rows(page).getByTestId(/^bulle-/)).toHaveCount(2);
+  expect(storedTexts(sandbox, 'malo')).toEqual(['Avant', 'Dans le tunnel']);
+});
+
+test('a long thread opens at its end, stays put while one reads, and finds an old message', async ({
+  page,
+  sandbox,
+}) => {
+  const friend = named(sandbox, 'malo');
+  const conversation = writeLongThread(sandbox.world, named(sandbox, 'noor'), friend.id);
+  const write = (content: string) => conversationsIn(sandbox.world).say(conversation, friend.id, { content });
+  write('Le dernier');
+  await start(page, sandbox, 'malo');
+  await expect(bubble(page, 'Le dernier')).toBeInViewport();
+  write('Encore un');
+  await expect(bubble(page, 'Encore un')).toBeInViewport({ ratio: 1 });
+
+  const old = conversation.messages
+    .slice(-150)
+    .find(({ type, replyToId, content }) => !type && !replyToId && content.endsWith(')'));
+  await openChat(page, sandbox, 'malo', { scrollToMessageId: old?.id });
+  const found = bubble(page, old?.content ?? '').filter({ hasNot: page.getByTestId('citation') });
+  await expect(found.getByTestId('voile-surbrillance')).toBeAttached();
+  await expect(found).toBeInViewport({ ratio: 1 });
+  const before = await found.boundingBox();
+  const unseen = write('Pendant la lecture');
+  await expect.poll(() => unseen.readAt).toBeDefined();
+  expect(await found.boundingBox()).toEqual(before);
+
+  await say(page, 'Me revoilà');
+  await expect(bubble(page, 'Me revoilà')).toBeInViewport({ ratio: 1 });
+});
+
+test('a request is answered before one can write, and the sandbox answers back', async ({ page, sandbox }) => {
+  await start(page, sandbox, 'tidiane', { demande: true });
+  await expect(row(page, 'Tu te fies à quoi')).toBeVisible();
+  await expect(field(page)).toHaveCount(0);
+  await page.getByTestId('demande-accepter').tap();
+  await say(page, 'Aux nuages');
+  await expect(row(page, 'Aux nuages').getByTestId('accuse-sent')).toBeVisible();
+  sandbox.life.step();
+  sandbox.life.step();
+  await expect(rows(page).getByTestId(/^bulle-/)).toHaveCount(4);
+
+  // The same screen, given another member, keeps nothing of the last.
+  await openChat(page, sandbox, 'zelie', { demande: true });
+  await expect(row(page, 'fête du lac')).toBeVisible();
+  await expect(row(page, 'Aux nuages')).toHaveCount(0);
+  await page.getByTestId('demande-bloquer').tap();
+  await page.getByRole('dialog').getByRole('button', { name: 'Bloquer' }).tap();
+  await expect(page.getByTestId('direct-chat-screen')).toHaveCount(0);
+  await openChat(page, sandbox, 'zelie');
+  await expect(page.getByTestId('conversation-bloque')).toBeVisible();
+});
+
+test('from a bet to the chat with its opponent', async ({ page, sandbox }) => {
+  const { market } = sandbox.world;
+  const bet = market
+    .betsOf(named(sandbox, 'noor').id)
+    .find((one) =>
+      market.potsOn(one.eventId).some(({ kind, parts }) => kind === 'duel' && parts.some((part) => part.bet === one)),
+    );
+  await startSignedIn(page, { server: sandbox.url });
+  await page.goto(`/bet/${bet?.id}`);
+  await page.getByTestId('detail-pari-discussion').first().tap();
+  await expect(rows(page).getByTestId(/^bulle-/)).toHaveCount(1);
+  await page.getByTestId('chat-outils-gif').tap();
+  await page.getByTestId('gif-tuile').first().tap();
+  await expect(rows(page).getByTestId('bulle-photo')).toBeInViewport();
+});

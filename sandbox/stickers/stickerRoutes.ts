@@ -1,0 +1,50 @@
+import { type Context, Hono } from 'hono';
+import { notFound, Refusal } from '../base/refusal.ts';
+import { signedIn } from '../base/requests.ts';
+import type { World } from '../base/world.ts';
+import { sonicStickerRecord, sonicStickers } from './sonicStickers.ts';
+
+export function stickerRoutes(world: World) {
+  const saved = new Set<string>();
+  const reported = new Set<string>();
+  const routes = new Hono().basePath('/sonic-stickers');
+
+  /** The sticker that the address names, and what marks it as this member's. */
+  function asked(c: Context) {
+    const member = signedIn(world, c);
+    const sticker = sonicStickerRecord(world, c.req.param('id'));
+    if (!sticker) throw notFound('Ce sticker est introuvable.');
+    return { sticker, mark: `${member.id} ${sticker.id}` };
+  }
+
+  routes.get('/', (c) => {
+    signedIn(world, c);
+    return c.json({ data: sonicStickers(world) });
+  });
+
+  routes.get('/library', (c) => {
+    const member = signedIn(world, c);
+    return c.json(sonicStickers(world).filter(({ id }) => saved.has(`${member.id} ${id}`)));
+  });
+
+  routes.get('/:id', (c) => c.json(asked(c).sticker));
+
+  routes.post('/:id/save', (c) => {
+    saved.add(asked(c).mark);
+    return c.json({ ok: true });
+  });
+
+  routes.delete('/:id/save', (c) => {
+    saved.delete(asked(c).mark);
+    return c.json({ ok: true });
+  });
+
+  routes.post('/:id/report', (c) => {
+    const { mark } = asked(c);
+    if (reported.has(mark)) throw new Refusal(400, 'Tu as déjà signalé ce sticker.');
+    reported.add(mark);
+    return c.json({ ok: true });
+  });
+
+  return routes;
+}

@@ -1,0 +1,31 @@
+import type { TFunction } from 'i18next';
+import { createContext } from 'react';
+import type { AccessibilityActionEvent } from 'react-native';
+import type { Message } from '#/features/chat/messages/message';
+
+/** What a screen reader can do with any message of a list, in place of a gesture. */
+export interface ActionsBulleA11y {
+  onReply?: (message: Message) => void;
+}
+
+export const ContexteActionsBulleA11y = createContext<ActionsBulleA11y | null>(null);
+
+const LABELS = {
+  longpress: 'chat.bulle.actions',
+  reply: 'chat.bulle.repondre',
+  quote: 'chat.bulle.voirCitation',
+} as const;
+
+type Name = keyof typeof LABELS;
+
+/** The props that offer the given actions, and none that is absent. */
+export function actionsA11y(t: TFunction, actions: Partial<Record<Name, (() => void) | undefined>>) {
+  const names = (Object.keys(LABELS) as Name[]).filter((name) => actions[name]);
+  return {
+    accessibilityActions: names.map((name) => ({ name, label: t(LABELS[name]) })),
+    onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) => actions[nativeEvent.actionName as Name]?.(),
+  };
+}
+
+/** Opens the menu of the message that a card belongs to. */
+export const ContexteAppuiLong = createContext<(() => void) | undefined>(undefined);

@@ -1,0 +1,63 @@
+import type { TFunction } from 'i18next';
+import { type DateLue, dateCourte, heureCourte, instantDe, JOUR } from '#/core/format/dates';
+import { nomDuJour } from '#/features/chat/thread/model/dayLabels';
+
+export const heureMinute = heureCourte;
+
+const debutDuJour = (date: DateLue) => new Date(date).setHours(0, 0, 0, 0);
+
+/** Calendar days, never fewer than none. Rounded, since a clock change makes a day of 23 or 25 hours. */
+export const joursEcoules = (avant: DateLue, apres: DateLue) =>
+  Math.max(0, Math.round((debutDuJour(apres) - debutDuJour(avant)) / JOUR));
+
+const SEMAINE = 7;
+
+type Instant = string | number | null | undefined;
+
+/** Which words fit a past instant, and what they are filled with. */
+function situer(instant: Instant, maintenant: DateLue, langue: string) {
+  const temps = typeof instant === 'number' ? instant : instantDe(instant);
+  if (temps === null || Number.isNaN(temps)) return null;
+  const jours = joursEcoules(temps, maintenant);
+  const recent = (['aujourdhui', 'hier'] as const)[jours];
+  return {
+    quand: recent ?? (jours < SEMAINE ? ('jour' as const) : ('date' as const)),
+    mots: {
+      heure: heureMinute(temps),
+      jour: nomDuJour(new Date(temps), langue),
+      date: dateCourte(temps, langue.startsWith('en') ? 'en-GB' : 'fr-FR', maintenant),
+    },
+  };
+}
+
+const VU = {
+  aujourdhui: 'refonte.conversation.vuAujourdhui',
+  hier: 'refonte.conversation.vuHier',
+  jour: 'refonte.conversation.vuJour',
+  date: 'refonte.conversation.vuLe',
+} as const;
+
+/** Null when nothing is known of the member's presence. */
+export function libellePresence(
+  enLigne: boolean | null | undefined,
+  vuLe: Instant,
+  maintenant: DateLue,
+  t: TFunction,
+  langue: string,
+): string | null {
+  if (enLigne === true) return t('refonte.conversation.enLigne');
+  const vu = situer(vuLe, maintenant, langue);
+  if (vu) return t(VU[vu.quand], vu.mots);
+  return enLigne === false ? t('refonte.conversation.horsLigne') : null;
+}
+
+export function quandDuMessage(envoyeLe: Instant, maintenant: DateLue, t: TFunction, langue: string): string | null {
+  const envoi = situer(envoyeLe, maintenant, langue);
+  return envoi && t(`refonteV2.conversation.visionneuse.${envoi.quand}`, envoi.mots);
+}
+
+/** Under a picture in the viewer. */
+export function legendeVisionneuse(nom: string, envoyeLe: Instant, maintenant: DateLue, t: TFunction, langue: string) {
+  const quand = quandDuMessage(envoyeLe, maintenant, t, langue);
+  return quand ? t('refonteV2.conversation.visionneuse.legende', { nom, quand }) : nom;
+}

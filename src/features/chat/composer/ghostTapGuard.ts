@@ -1,0 +1,11 @@
+export const GHOST_TAP_WINDOW_MS = 400;
+
+/** Answers whether a tap may go through: one that follows the last accepted one too soon is its echo. */
+export function createGhostTapGuard(windowMs = GHOST_TAP_WINDOW_MS) {
+  let accepted = 0;
+  return function pass(now = Date.now()) {
+    if (now - accepted < windowMs) return false;
+    accepted = now;
+    return true;
+  };
+}

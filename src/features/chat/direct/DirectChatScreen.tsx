@@ -1,0 +1,143 @@
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import { useEffect, useRef } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { Routes } from '#/core/navigation/navigationRef';
+import { useSession } from '#/core/session/SessionContext';
+import { useScreenMountSpan } from '#/core/useScreenMountSpan';
+import { useRefonteV2 } from '#/design/theme/ModeRefonte';
+import { PinnedMessageBanner } from '#/features/chat/banners/PinnedMessageBanner';
+import { useConversationPinnedMessageId, useParticipant } from '#/features/chat/conversations/conversationQueries';
+import { useIsTyping } from '#/features/chat/live/typing';
+import { ChatView } from '#/features/chat/thread/ChatView';
+import type { ChatViewHandle } from '#/features/chat/thread/chatViewProps';
+import { ErreurMessages } from '#/features/chat/thread/ErreurMessages';
+import { useStickerDoors } from '#/features/chat/thread/useStickerDoors';
+import { DirectChatHeader } from './DirectChatHeader';
+import { EmptyChat } from './EmptyChat';
+import { useCardActions } from './useCardActions';
+import { useComposerBanner } from './useComposerBanner';
+import { useDirectThread } from './useDirectThread';
+import { useFileSending } from './useFileSending';
+import { useMenuActions } from './useMenuActions';
+import { useQuickActions } from './useQuickActions';
+import { useTextSending } from './useTextSending';
+import { useWatching } from './useWatching';
+
+type Props = NativeStackScreenProps<Routes, 'DirectChat'>;
+
+/** A notification may give an open chat another friend: that is another page, with nothing of the last in it. */
+export function DirectChatScreen(props: Props) {
+  useScreenMountSpan('DirectChat');
+  return <DirectChat {...props} key={props.route.params.friendId} />;
+}
+
+function DirectChat({ navigation, route: { params } }: Props) {
+  const { friendId, scrollToMessageId } = params;
+  const { t } = useTranslation();
+  const { page } = useRefonteV2();
+  const { top } = useSafeAreaInsets();
+  const memberId = useSession().user?.id;
+  const view = useRef<ChatViewHandle>(null);
+
+  const thread = useDirectThread(params);
+  const { conversationId } = thread;
+  const { messages } = thread.inputs;
+  useWatching(conversationId, messages.findLast(({ senderId }) => senderId !== memberId)?.id);
+
+  const known = useParticipant(friendId) ?? thread.opened?.participants.find(({ id }) => id === friendId);
+  const friend = {
+    id: friendId,
+    username: params.friendUsername || known?.username || '',
+    avatarUrl: params.friendAvatarUrl ?? known?.avatarUrl,
+    isOnline: known?.isOnline ?? params.friendIsOnline,
+    lastSeen: known?.lastSeen,
+  };
+
+  const { send, inputs: sending } = useTextSending(conversationId, memberId);
+  const pinnedMessageId = useConversationPinnedMessageId(conversationId);
+  const pinned = pinnedMessageId
+    ? messages.find(({ id, isDeleted }) => id === pinnedMessageId && !isDeleted)
+    : undefined;
+  const banner = useComposerBanner({ ...params, friendUsername: friend.username }, conversationId, navigation.goBack);
+  const files = useFileSending(conversationId);
+  const menu = useMenuActions(conversationId, pinnedMessageId);
+  const cards = useCardActions(messages);
+  const stickers = useStickerDoors();
+  const quick = useQuickActions({
+    onShareEvent: (eventId) => send({ type: 'EVENT_SHARE', content: '', eventId }),
+    onChallenge: undefined,
+  });
+
+  // Taken once, so that the same message can be asked for again.
+  useEffect(() => {
+    if (scrollToMessageId) navigation.setParams({ scrollToMessageId: undefined });
+  }, [scrollToMessageId, navigation]);
+
+  const emptyState = thread.hasFailed ? (
+    <ErreurMessages onReessayer={thread.retry} />
+  ) : (
+    <EmptyChat
+      avatarUrl={friend.avatarUrl}
+      identifiant={friendId}
+      onSayHi={banner ? undefined : () => send(t('directChat.greeting'))}
+      username={friend.username}
+    />
+  );
+
+  return (
+    <View style={[styles.page, { backgroundColor: page, paddingTop: top }]} testID="direct-chat-screen">
+      <DirectChatHeader
+        canCall={!banner}
+        conversationId={conversationId}
+        friend={friend}
+        onBack={navigation.goBack}
+        onChallenge={undefined}
+      />
+      {pinned ? (
+        <PinnedMessageBanner
+          apparenceV2
+          canUnpin
+          message={pinned}
+          onTap={() => view.current?.scrollToMessage(pinned.id)}
+          onUnpin={menu.unpin}
+        />
+      ) : null}
+      <ChatView
+        {...stickers.inputs}
+        {...thread.inputs}
+        {...sending}
+        {...files.inputs}
+        {...menu.inputs}
+        {...cards.inputs}
+        {...quick.inputs}
+        apparenceV2
+        avatarMode="none"
+        cacheKey={conversationId}
+        currentUserId={memberId}
+        deliveryMode="full"
+        emptyState={emptyState}
+        enableMessageActions
+        enableSwipeReply={!banner}
+        enableTextInput
+        inputPlaceholder={t('directChat.placeholder')}
+        mode="dm"
+        ref={view}
+        // Until the conversation is known there is nowhere to send to, and a text would be lost.
+        saisieRemplacee={banner ?? (conversationId ? undefined : <View style={styles.noComposer} />)}
+        scrollToMessageId={scrollToMessageId}
+        showTypingIndicator={useIsTyping(conversationId)}
+        showWallpaper
+        typingUsername={friend.username}
+      />
+      {files.controller}
+      {menu.dialog}
+      {cards.sheets}
+      {quick.sheet}
+      {stickers.sheet}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 }, noComposer: { height: 60 } });

@@ -1,0 +1,3 @@
+import type { Routes } from '#/core/navigation/navigationRef';
+
+export type DirectChatParams = Routes['DirectChat'];

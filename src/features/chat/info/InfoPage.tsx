@@ -1,0 +1,85 @@
+import type { ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useRefonteV2 } from '#/design/theme/ModeRefonte';
+import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
+import { Icon } from '#/ui/icon/Icon';
+import { BoutonEntete } from '#/ui/pages/BoutonEntete';
+import { TexteV2 } from '#/ui/text/TexteV2';
+import { EchelleEtendue } from '#/ui/text/textScale';
+
+interface HeaderProps {
+  titre: string;
+  sousTitre?: string;
+  onRetour: () => void;
+}
+
+export function EnteteInfosConv({ titre, sousTitre, onRetour }: HeaderProps) {
+  const { t } = useTranslation();
+  const { texteTertiaire } = useRefonteV2();
+  return (
+    <View style={styles.header}>
+      <BoutonEntete icone="chevron-back" libelle={t('common.back')} onPress={onRetour} testID="infos-conv-retour" />
+      <View style={styles.fill}>
+        <TexteV2 accessibilityRole="header" numberOfLines={1} typo="titreSection">
+          {titre}
+        </TexteV2>
+        {sousTitre ? (
+          <TexteV2 couleur={texteTertiaire} numberOfLines={1} typo="meta">
+            {sousTitre}
+          </TexteV2>
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+export function IconeEtatInfosConv({ icone }: { icone: string }) {
+  const { carte, texteSecondaire } = useRefonteV2();
+  return (
+    <View aria-hidden style={[styles.disc, { backgroundColor: carte }]}>
+      <Icon color={texteSecondaire} name={icone} size={28} />
+    </View>
+  );
+}
+
+/** How many things the list below holds. */
+export function CountLine({ children, testID }: { children: string; testID: string }) {
+  const { texteTertiaire } = useRefonteV2();
+  return (
+    <TexteV2 accessibilityLiveRegion="polite" couleur={texteTertiaire} style={styles.count} testID={testID} typo="meta">
+      {children}
+    </TexteV2>
+  );
+}
+
+/** The frame of the pages about a chat. What it holds keeps clear of the bottom bar by itself. */
+export function InfoPage({ children, testID, ...header }: HeaderProps & { children: ReactNode; testID: string }) {
+  const { page } = useRefonteV2();
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[styles.fill, { backgroundColor: page, paddingTop: top }]} testID={testID}>
+      <EchelleEtendue>
+        <EnteteInfosConv {...header} />
+        {children}
+      </EchelleEtendue>
+    </View>
+  );
+}
+
+const { entete, marge } = MESURES_V2;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, minWidth: 0 },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: entete,
+    paddingVertical: ESPACES_V2.xs,
+    paddingLeft: 2,
+    paddingRight: marge,
+  },
+  disc: { width: 64, height: 64, borderRadius: RAYONS_V2.rond, alignItems: 'center', justifyContent: 'center' },
+  count: { paddingHorizontal: marge, paddingTop: ESPACES_V2.ml, paddingBottom: ESPACES_V2.m },
+});

@@ -1,0 +1,50 @@
+import { useIsRestoring, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useEffectEvent } from 'react';
+import { useSession } from '#/core/session/SessionContext';
+import { useSocketState } from '#/core/socket/SocketProvider';
+import { socketService } from '#/core/socket/socketService';
+import { prefetchChatImages } from '#/features/chat/messages/chatImages';
+import { refreshHistories } from '#/features/chat/messages/directCache';
+import type { Message } from '#/features/chat/messages/message';
+import { keepUnsentMessages } from '#/features/chat/messages/outbox';
+import { useActiveConversation } from './activeConversation';
+import { routeDMEvents } from './routeDMEvents';
+import { useSetTyping } from './typing';
+
+export function useDMSocketRouter() {
+  const client = useQueryClient();
+  const memberId = useSession().user?.id;
+  const { activeConversationId } = useActiveConversation();
+  const { isConnected } = useSocketState();
+  const setTyping = useSetTyping();
+
+  const welcome = useEffectEvent((message: Message) => {
+    const { id: messageId, conversationId, senderId } = message;
+    prefetchChatImages([message]);
+    if (conversationId !== activeConversationId || senderId === memberId) return;
+    socketService.socket?.emit('dm:delivered', { messageId, conversationId });
+  });
+
+  useEffect(() => {
+    const { socket } = socketService;
+    if (!socket) return;
+    // The sync brings the messages that were missed, but not what was read, deleted or reacted to meanwhile.
+    if (isConnected) refreshHistories(client);
+    return routeDMEvents(socket, { client, memberId, setTyping, onMessage: (message) => welcome(message) });
+  }, [client, memberId, setTyping, isConnected]);
+}
+
+function useUnsentMessagesKept() {
+  const client = useQueryClient();
+  const memberId = useSession().user?.id;
+  const isRestoring = useIsRestoring();
+  useEffect(() => {
+    if (memberId && !isRestoring) return keepUnsentMessages(client, memberId);
+  }, [client, memberId, isRestoring]);
+}
+
+export function DMSocketRouter() {
+  useDMSocketRouter();
+  useUnsentMessagesKept();
+  return null;
+}

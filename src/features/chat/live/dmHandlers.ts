@@ -1,0 +1,123 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { invalidate, invalidateExactly } from '#/core/cache/invalidate';
+import { patchQuery } from '#/core/cache/patchQuery';
+import { queryKeys } from '#/core/cache/queryKeys';
+import type { Conversation } from '#/features/chat/conversations/conversation';
+import { patchConversation, patchConversationRow } from '#/features/chat/conversations/conversationCache';
+import {
+  patchDirectMessage,
+  patchDirectMessagesWhere,
+  withStored,
+  writeLiveList,
+} from '#/features/chat/messages/directCache';
+import { asDeleted, type Message, type Reactions } from '#/features/chat/messages/message';
+import { readMessage } from '#/features/chat/messages/readMessage';
+
+// What each pushed event does to the cache.
+
+const { conversations, social } = queryKeys;
+
+type About<Fields = unknown> = { conversationId: string; messageId: string } & Fields;
+
+interface Presence {
+  id: string;
+  isOnline?: boolean;
+  lastSeen?: string;
+}
+
+export function handleMessage(client: QueryClient, message: Message) {
+  if (!message.conversationId) return;
+  writeLiveList(client, message.conversationId, (live) => withStored(live, message));
+  patchConversationRow(client, message);
+}
+
+export function handleMessageUpdated(client: QueryClient, pushed: unknown) {
+  const message = readMessage(pushed);
+  if (!message?.conversationId) return;
+  patchDirectMessage(client, message.conversationId, message.id, () => message);
+  if (message.challengeId) invalidate(client, social.challenge(message.challengeId));
+}
+
+export function handleMessageDeleted(client: QueryClient, { conversationId, messageId }: About) {
+  patchDirectMessage(client, conversationId, messageId, asDeleted);
+  patchConversation(client, conversationId, ({ lastMessage }) =>
+    lastMessage?.id === messageId ? { lastMessage: asDeleted(lastMessage) } : {},
+  );
+}
+
+export function handleReaction(client: QueryClient, pushed: About<{ reactions: Reactions }>) {
+  const { conversationId, messageId, reactions } = pushed;
+  patchDirectMessage(client, conversationId, messageId, (one) => ({ ...one, reactions }));
+}
+
+export function handleTranscribed(client: QueryClient, pushed: About<{ transcription: string }>) {
+  const { conversationId, messageId, transcription } = pushed;
+  patchDirectMessage(client, conversationId, messageId, (one) => ({ ...one, transcription }));
+}
+
+export function handleDelivered(client: QueryClient, pushed: About<{ deliveredAt: string }>) {
+  const { conversationId, messageId, deliveredAt } = pushed;
+  patchDirectMessagesWhere(
+    client,
+    conversationId,
+    ({ id, status }) => id === messageId && status !== 'delivered',
+    (one) => ({ ...one, deliveredAt, status: 'delivered' }),
+  );
+}
+
+export interface ReadReceipt {
+  conversationId: string;
+  lastReadMessageCreatedAt: string;
+  readAt: string;
+}
+
+/** A message keeps the time at which it was first read: a later receipt would redraw every bubble above it. */
+export function handleRead(client: QueryClient, receipt: ReadReceipt, memberId: string | undefined) {
+  const { conversationId, lastReadMessageCreatedAt, readAt } = receipt;
+  const until = Date.parse(lastReadMessageCreatedAt);
+  const isWaiting = ({ status }: Message) => status === 'sending' || status === 'failed';
+  patchDirectMessagesWhere(
+    client,
+    conversationId,
+    (one) => one.senderId === memberId && !one.readAt && !isWaiting(one) && Date.parse(one.createdAt) <= until,
+    (one) => ({ ...one, readAt }),
+  );
+}
+
+export function handleUnreadCount(client: QueryClient, pushed: { conversationId: string; unreadCount: number }) {
+  const { conversationId, unreadCount } = pushed;
+  patchConversation(client, conversationId, () => ({ unreadCount }));
+  const isListed = client.getQueryData<Conversation[]>(conversations.all)?.some(({ id }) => id === conversationId);
+  // Somebody has written for the first time: only the server knows whether that is a chat or a request.
+  if (isListed === false && unreadCount > 0) {
+    invalidateExactly(client, conversations.all, conversations.requests('REQUESTS'), conversations.requestCount);
+  }
+}
+
+type PresenceChange = (member: Presence) => Partial<Presence> | undefined;
+
+const patchParticipants = <M extends Presence>(members: M[], change: PresenceChange) =>
+  members.map((member) => ({ ...member, ...change(member) }));
+
+const withPresence = (conversation: Conversation, change: PresenceChange) => ({
+  ...conversation,
+  participants: patchParticipants(conversation.participants, change),
+});
+
+function patchLists(client: QueryClient, change: PresenceChange) {
+  patchQuery<Conversation[]>(client, conversations.all, (all) => all.map((one) => withPresence(one, change)));
+  patchQuery<Presence[]>(client, social.friends, (friends) => patchParticipants(friends, change));
+}
+
+export function handlePresence(client: QueryClient, pushed: { userId?: string; isOnline: boolean; lastSeen?: string }) {
+  const { userId, isOnline, lastSeen } = pushed;
+  if (!userId) return;
+  const change: PresenceChange = ({ id }) => (id === userId ? { isOnline, ...(lastSeen && { lastSeen }) } : undefined);
+  patchLists(client, change);
+  patchQuery<Conversation>(client, conversations.withFriend(userId), (one) => withPresence(one, change));
+}
+
+export function handlePresenceSnapshot(client: QueryClient, { userIds }: { userIds?: string[] }, memberId?: string) {
+  const online = new Set(userIds);
+  patchLists(client, ({ id }) => (id && id !== memberId ? { isOnline: online.has(id) } : undefined));
+}

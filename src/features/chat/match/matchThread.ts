@@ -1,0 +1,26 @@
+import { fieldsOf, listOf } from '#/core/api/servedRows';
+import { sortMessagesByCreatedAt } from '#/core/messages/message';
+import type { Message } from '#/features/chat/messages/message';
+import { readMessage, readMessages } from '#/features/chat/messages/readMessage';
+
+export const REACTION_TYPES = { emoji: 'EMOJI', gif: 'GIF', sticker: 'SONIC_STICKER' } as const;
+
+const WEB_ADDRESS = /^https?:\/\//i;
+
+/** A reaction to a match is drawn as the message that it resembles. */
+function readReaction(served: unknown): Message | null {
+  const message = readMessage(served);
+  if (!message) return null;
+  const { type } = fieldsOf(served);
+  if (type === REACTION_TYPES.sticker) return { ...message, type: 'SONIC_STICKER', content: '' };
+  if (type === REACTION_TYPES.gif && WEB_ADDRESS.test(message.content ?? '')) {
+    return { ...message, type: 'IMAGE', content: '', imageUrl: message.content };
+  }
+  return { ...message, type: 'TEXT' };
+}
+
+/** The messages and the reactions of a match as one thread, each once. */
+export function matchThread(messages: unknown, reactions: unknown): Message[] {
+  const all = [...readMessages(messages), ...listOf(reactions).flatMap((one) => readReaction(one) ?? [])];
+  return sortMessagesByCreatedAt([...new Map(all.map((one) => [one.id, one])).values()]);
+}

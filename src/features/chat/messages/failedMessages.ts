@@ -1,0 +1,65 @@
+import { type QueryClient, type QueryKey, useQueryClient } from '@tanstack/react-query';
+import { patchQuery } from '#/core/cache/patchQuery';
+import { queryKeys } from '#/core/cache/queryKeys';
+import type { MessagePage } from '#/core/messages/message';
+import { toast } from '#/core/toast';
+import { refusDeReglageLigue } from '#/features/leagues/refusDeReglageLigue';
+import { i18n } from '#/i18n/i18n';
+import type { Message } from './message';
+
+export const DUREE_ANNULER_SUPPRESSION_MS = 5000;
+
+type Row = Message | null | undefined;
+
+export const estRenvoyable = (message: Row) => message?.status === 'failed' && Boolean(message.content?.trim());
+
+export const estAbandonnable = (message: Row) =>
+  estRenvoyable(message) || (message?.status === 'failed' && message.type === 'CHALLENGE');
+
+export function habillageDeLaRangee(message: Row, memberId: string | undefined, isSwipeEnabled: boolean | undefined) {
+  if (message?.senderId === memberId && estAbandonnable(message)) return 'reparation';
+  return isSwipeEnabled ? 'glissable' : 'nue';
+}
+
+/** The live list after a failed send in a league: what a setting forbids is not worth sending again. */
+export const brouillonApresEchec = (messages: Message[], copyId: string, failure: unknown): Message[] =>
+  refusDeReglageLigue(failure)
+    ? messages.filter(({ id }) => id !== copyId)
+    : messages.map((one) => (one.id === copyId ? { ...one, status: 'failed' } : one));
+
+/** Answers how to put the row back, or nothing when it wasn't there. */
+export function takeFromLiveList(client: QueryClient, key: QueryKey, messageId: string) {
+  const write = (change: (messages: Message[]) => Message[]) =>
+    patchQuery<MessagePage<Message>>(client, key, (live) => ({ ...live, messages: change(live.messages) }));
+  const before = client.getQueryData<MessagePage<Message>>(key)?.messages ?? [];
+  const place = before.findIndex(({ id }) => id === messageId);
+  const row = before[place];
+  if (!row) return undefined;
+  write((messages) => messages.filter(({ id }) => id !== messageId));
+  return () =>
+    write((messages) =>
+      messages.some(({ id }) => id === messageId)
+        ? messages
+        : [...messages.slice(0, place), row, ...messages.slice(place)],
+    );
+}
+
+/** `kind` is "dm" for a direct chat; anything else is a league's. */
+export function useFailedMessageActions<Sent>(kind: string, chatId: string | undefined, send: (text: string) => Sent) {
+  const client = useQueryClient();
+  const family = kind === 'dm' ? queryKeys.conversations : queryKeys.groups;
+  const take = ({ id }: Message) => (chatId ? takeFromLiveList(client, family.messages(chatId), id) : undefined);
+  return {
+    renvoyer: (message: Message) => {
+      const text = message.content?.trim();
+      // A row that is gone was sent again by an earlier tap, or has turned out to be stored.
+      return text && take(message) ? send(text) : undefined;
+    },
+    abandonner: (message: Message) => {
+      const onPress = take(message);
+      if (!onPress) return;
+      const undo = { label: i18n.t('common.cancel'), onPress };
+      toast.info(i18n.t('chat.messageSupprime'), undo, DUREE_ANNULER_SUPPRESSION_MS);
+    },
+  };
+}

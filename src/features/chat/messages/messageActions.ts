@@ -1,0 +1,131 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { isRow } from '#/core/api/servedRows';
+import { invalidate, invalidateExactly } from '#/core/cache/invalidate';
+import { patchCaches } from '#/core/cache/optimistic';
+import { patchQuery } from '#/core/cache/patchQuery';
+import { queryKeys } from '#/core/cache/queryKeys';
+import { removeChatMessage } from '#/core/messages/patchers';
+import { generationDeSession, sessionToujours } from '#/core/session/generation';
+import { socketService } from '#/core/socket/socketService';
+import { avertirEchec, toast } from '#/core/toast';
+import type { Conversation } from '#/features/chat/conversations/conversation';
+import { patchConversation } from '#/features/chat/conversations/conversationCache';
+import * as api from '#/features/chat/conversations/conversationsApi';
+import { i18n } from '#/i18n/i18n';
+import { directKeys, holdHistory, patchDirectMessage } from './directCache';
+import { asDeleted, type Message, type Reactions } from './message';
+import { detailOf } from './messageRefusals';
+
+const { all, starred, unreadCount } = queryKeys.conversations;
+
+interface Endings<T> {
+  done?: (answer: T) => void;
+  failed?: (failure: unknown) => void;
+  settled?: () => void;
+}
+
+/** What follows a request, unless its member has signed out meanwhile. */
+async function follow<T>(request: Promise<T>, { done, failed, settled }: Endings<T>): Promise<T> {
+  const session = generationDeSession();
+  try {
+    const answer = await request;
+    if (sessionToujours(session)) done?.(answer);
+    return answer;
+  } catch (failure) {
+    if (sessionToujours(session)) failed?.(failure);
+    throw failure;
+  } finally {
+    if (sessionToujours(session)) settled?.();
+  }
+}
+
+export const deleteDM = (client: QueryClient, id: string, messageId: string) =>
+  follow(api.deleteDirectMessage(id, messageId), { done: () => patchDirectMessage(client, id, messageId, asDeleted) });
+
+/** For this member alone. */
+export const hideDM = (client: QueryClient, id: string, messageId: string) =>
+  follow(api.hideMessage(id, messageId), {
+    done: () => {
+      removeChatMessage(client, ...directKeys(id), messageId);
+      invalidateExactly(client, all, starred);
+    },
+    failed: avertirEchec,
+  });
+
+function withReactionToggled(reactions: Reactions | undefined, emoji: string, memberId: string): Reactions {
+  const before = reactions?.[emoji] ?? [];
+  const members = before.includes(memberId) ? before.filter((one) => one !== memberId) : [...before, memberId];
+  return Object.fromEntries(Object.entries({ ...reactions, [emoji]: members }).filter(([, who]) => who.length > 0));
+}
+
+export interface ReactionInput {
+  messageId: string;
+  emoji: string;
+}
+
+// Undoing touches the one field of the one message: a snapshot would take along all that arrived meanwhile.
+export async function toggleReaction(client: QueryClient, id: string, input: ReactionInput, memberId?: string) {
+  const { messageId, emoji } = input;
+  const patch = (change: (message: Message) => Message) => patchDirectMessage(client, id, messageId, change);
+  const toggle = () =>
+    memberId && patch((one) => ({ ...one, reactions: withReactionToggled(one.reactions, emoji, memberId) }));
+  const settled = await holdHistory(client, id);
+  toggle();
+  return follow(api.toggleDMReaction(id, messageId, emoji), {
+    done: ({ reactions }) => isRow(reactions) && patch((one) => ({ ...one, reactions })),
+    failed: toggle,
+    settled,
+  });
+}
+
+export async function toggleStar(client: QueryClient, id: string, messageId: string) {
+  const star = (value?: boolean) =>
+    patchDirectMessage(client, id, messageId, (one) => ({ ...one, isStarred: value ?? !one.isStarred }));
+  const resume = await holdHistory(client, id);
+  const putBack = await patchCaches(client, [starred], () =>
+    patchQuery<api.StarredMessages>(client, starred, (lists) => ({
+      ...lists,
+      dm: lists.dm.filter((one) => one.id !== messageId),
+    })),
+  );
+  star();
+  return follow(api.toggleStarMessage(id, messageId), {
+    done: (answer) => typeof answer.starred === 'boolean' && star(answer.starred),
+    failed: () => {
+      star();
+      putBack();
+      toast.error(i18n.t('starredMessages.toggleError'));
+    },
+    settled: () => {
+      resume();
+      invalidate(client, starred);
+    },
+  });
+}
+
+export const transcribe = (client: QueryClient, id: string, messageId: string) =>
+  follow(api.transcribeMessage(id, messageId), {
+    done: ({ transcription }) => patchDirectMessage(client, id, messageId, (one) => ({ ...one, transcription })),
+    failed: (failure) => toast.error(i18n.t('chat.transcriptionFailed', { detail: detailOf(failure) })),
+  });
+
+export function markRead(client: QueryClient, conversationId: string) {
+  socketService.socket?.emit('dm:read', { conversationId });
+  const done = () => invalidateExactly(client, all, unreadCount);
+  follow(api.markConversationRead(conversationId), { done }).catch(() => {});
+}
+
+/** Null unpins. */
+export async function pin(client: QueryClient, id: string, messageId: string | null) {
+  const show = (pinnedMessageId: string | null) => patchConversation(client, id, () => ({ pinnedMessageId }));
+  await client.cancelQueries({ queryKey: all });
+  const before = client.getQueryData<Conversation[]>(all)?.find((one) => one.id === id)?.pinnedMessageId ?? null;
+  show(messageId);
+  return follow(messageId ? api.pinDMMessage(id, messageId) : api.unpinDMMessage(id), {
+    failed: () => {
+      show(before);
+      toast.error(i18n.t(messageId ? 'directChat.pinError' : 'directChat.unpinError'));
+    },
+    settled: () => invalidate(client, all),
+  });
+}

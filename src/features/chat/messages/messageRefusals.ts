@@ -1,0 +1,22 @@
+import { answerOf, sanitizeServerMessage } from '#/core/api/apiErrors';
+import { fieldsOf, textOf } from '#/core/api/servedRows';
+import { longueurMaxMessage, type MessageChannel } from '#/core/messages/lengthLimits';
+import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
+
+/** The longest message that would have passed; null when the length wasn't the trouble. */
+export function limiteDuRefus(failure: unknown, channel: MessageChannel): number | null {
+  const own = fieldsOf(failure);
+  const body = fieldsOf(fieldsOf(own.response).data);
+  if ((codeErreurApi(failure) ?? body.code) !== 'message_too_long') return null;
+  const max = body.max ?? own.max;
+  return typeof max === 'number' && Number.isInteger(max) && max > 0 ? max : longueurMaxMessage(channel);
+}
+
+/** The other member takes no message from this one. */
+export const isNotAllowed = (failure: unknown) =>
+  answerOf(failure)?.status === 403 && answerOf(failure)?.data?.error === 'dm_not_allowed';
+
+export const serverMessageOf = (failure: unknown) => sanitizeServerMessage(answerOf(failure)?.data?.message);
+
+export const detailOf = (failure: unknown) =>
+  serverMessageOf(failure) ?? (textOf(fieldsOf(failure).message) || 'Unknown error');

@@ -1,0 +1,14 @@
+import { type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
+
+/** An action in one direct chat. It is tried at once, offline too: what waited unseen would be lost with the app. */
+export function useDirectMutation<Input, Answer>(
+  conversationId: string | undefined,
+  act: (client: QueryClient, conversationId: string, input: Input) => Promise<Answer>,
+) {
+  const client = useQueryClient();
+  return useMutation({
+    networkMode: 'always',
+    mutationFn: (input: Input) =>
+      conversationId ? act(client, conversationId, input) : Promise.reject(new Error('No conversation')),
+  });
+}

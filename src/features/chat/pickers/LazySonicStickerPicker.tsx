@@ -1,0 +1,9 @@
+import { lazyWithPreload } from '#/ui/lazy/lazyWithPreload';
+import { withSuspense } from '#/ui/lazy/withSuspense';
+import { PickerSpinner } from './PickerSpinner';
+
+/** Its code is fetched when it first shows. */
+export const LazySonicStickerPicker = withSuspense(
+  lazyWithPreload(() => import('./SonicStickerPicker'), 'SonicStickerPicker'),
+  <PickerSpinner />,
+);

@@ -1,0 +1,133 @@
+import { createStore } from '#/core/createStore';
+import { devLog } from '#/core/devLog';
+import { i18n } from '#/i18n/i18n';
+import { player } from '#/platform/player';
+import { type Recording, recorder } from '#/platform/recorder';
+import { showAlert } from '#/ui/dialogs/showAlert';
+import { alerterPermissionRefusee } from './alerterPermissionRefusee';
+import { loudness, SILENCE_DB, waveformOf } from './levels';
+
+export interface VoiceRecording {
+  uri: string;
+  /** Whole seconds. */
+  duration: number;
+  /** 25 points from 0 to 1, or none when no level was heard. */
+  waveform: number[];
+}
+
+export const STATUS_EVERY_MS = 100;
+const MOST_BYTES = 2 * 1024 * 1024;
+/** The device may still be closing the file when it says that it has stopped. */
+const FILE_SETTLES_MS = 150;
+
+interface Take {
+  recording: Recording;
+  samples: number[];
+  level: number | null;
+  seconds: number;
+  /** Set once the microphone is given back. */
+  file?: Promise<string | null>;
+}
+
+const AT_REST = { isRecording: false, duration: 0 };
+
+function secondsOf({ seconds, samples }: Take) {
+  if (seconds > 0 || samples.length === 0) return seconds;
+  const counted = Math.floor((samples.length * STATUS_EVERY_MS) / 1000);
+  devLog('[VoiceRecorder] Duration fallback from metering count:', counted);
+  return counted;
+}
+
+/** One screen's recorder. `onLevel` hears every new level, in decibels. */
+export function createVoiceRecorder(onLevel: (level: number) => void) {
+  const state = createStore(AT_REST);
+  let take: Take | null = null;
+  let starting = false;
+  /** Whatever was waiting when it rose has been given up. */
+  let cancellations = 0;
+
+  function halt(halted: Take) {
+    halted.file ??= halted.recording.stop().catch(() => null);
+    if (halted === take) state.set(AT_REST);
+    return halted.file;
+  }
+
+  function discard(unwanted: Take | null) {
+    return unwanted && halt(unwanted).then((uri) => uri && recorder.deleteFile(uri));
+  }
+
+  async function open() {
+    const asked = cancellations;
+    const { granted, canAskAgain } = await recorder.requestPermission();
+    if (asked !== cancellations) return;
+    if (!granted) return alerterPermissionRefusee(i18n.t, 'micro', canAskAgain);
+    player.pauseAll();
+    const next: Take = { recording: await recorder.start(), samples: [], level: null, seconds: 0 };
+    if (asked !== cancellations) return void discard(next);
+    void discard(take);
+    take = next;
+    onLevel(SILENCE_DB);
+    state.set({ isRecording: true, duration: 0 });
+  }
+
+  async function start() {
+    if (starting || state.read().isRecording) return;
+    starting = true;
+    await open().catch((failure) => {
+      devLog.warn('[VoiceRecorder] No start:', failure);
+      showAlert(i18n.t('voiceMessage.recordError'));
+    });
+    starting = false;
+  }
+
+  /** Reads the device. Answers the seconds of a recording that has just ended by itself; its file can still be taken. */
+  function poll(maxDuration: number): number | null {
+    if (!take || take.file) return null;
+    const { isRecording, durationMs, level } = take.recording.status();
+    take.seconds = Math.max(take.seconds, Math.floor(durationMs / 1000));
+    if (level !== null && level !== take.level) {
+      take.level = level;
+      take.samples.push(loudness(level));
+      onLevel(level);
+    }
+    if (!isRecording || take.seconds >= maxDuration) {
+      void halt(take);
+      return take.seconds;
+    }
+    if (take.seconds !== state.read().duration) state.set({ isRecording: true, duration: take.seconds });
+    return null;
+  }
+
+  /** A take is handed over once: a second press on "send" gets nothing. */
+  async function stop(): Promise<VoiceRecording | null> {
+    const taken = take;
+    if (!taken) return null;
+    const asked = cancellations;
+    const file = halt(taken);
+    take = null;
+    const uri = await file;
+    await new Promise((resume) => setTimeout(resume, FILE_SETTLES_MS));
+    if (!uri) return null;
+    const tooLarge = ((await recorder.fileSize(uri).catch(() => null)) ?? 0) > MOST_BYTES;
+    if (tooLarge) showAlert(i18n.t('voiceMessage.tooLarge'));
+    if (tooLarge || asked !== cancellations) {
+      recorder.deleteFile(uri);
+      return null;
+    }
+    const duration = secondsOf(taken);
+    if (!take) state.set({ isRecording: false, duration });
+    return { uri, duration, waveform: waveformOf(taken.samples) };
+  }
+
+  async function cancel() {
+    cancellations += 1;
+    const deleted = discard(take);
+    take = null;
+    state.set(AT_REST);
+    await deleted;
+  }
+
+  return { state, start, poll, stop, cancel };
+}
+
+export type VoiceRecorder = ReturnType<typeof createVoiceRecorder>;

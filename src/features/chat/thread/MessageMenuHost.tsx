@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { MenuDuMessage } from '#/features/chat/menu/MenuDuMessage';
+import { REACTIONS_RAPIDES } from '#/features/chat/menu/reactionSets';
+import { type Message, senderNameOf } from '#/features/chat/messages/message';
+import { FeuilleEmoji } from '#/features/chat/pickers/emoji/FeuilleEmoji';
+import { ReportUserSheet } from '#/features/social/moderation/ReportUserSheet';
+import { RowContent, type RowShared } from './ChatRow';
+import { cibleDuMode } from './chatModes';
+import type { ChatViewProps } from './chatViewProps';
+import { menuOffer } from './menuOffer';
+import { type ChatListItem, messagesOfItem } from './model/chatListItem';
+import type { useRaisedMessage } from './useRaisedMessage';
+
+interface Props {
+  chat: ChatViewProps;
+  rows: ChatListItem[];
+  shared: RowShared;
+  menu: ReturnType<typeof useRaisedMessage>;
+  onReply: ((message: Message) => void) | undefined;
+}
+
+/** A sheet keeps its message while it slides away. */
+function useSheetAbout() {
+  const [sheet, setSheet] = useState<{ message: Message; visible: boolean }>();
+  return {
+    ...sheet,
+    open: (message: Message) => setSheet({ message, visible: true }),
+    close: () => setSheet((shown) => shown && { ...shown, visible: false }),
+  };
+}
+
+/** The menu of a long-pressed message, and the two sheets that it leads to. */
+export function MessageMenuHost({ chat, rows, shared, menu, onReply }: Props) {
+  const { t } = useTranslation();
+  const reacting = useSheetAbout();
+  const reporting = useSheetAbout();
+  const { message } = menu.raised ?? {};
+  const { currentUserId = '', onReactionToggle } = chat;
+  const item = message && rows.find((row) => messagesOfItem(row).some(({ id }) => id === message.id));
+  // Of two stickers side by side, the copy hides the one that stays in the list.
+  const neighbour = item && messagesOfItem(item).find(({ id }) => id !== message.id);
+  const reported = reporting.message;
+
+  const react = (emoji: string) => {
+    reacting.close();
+    if (reacting.message) onReactionToggle?.(reacting.message.id, emoji);
+  };
+
+  return (
+    <>
+      {message ? (
+        <MenuDuMessage
+          {...menu.owner}
+          {...menuOffer(message, chat, { onReply, onMoreReactions: reacting.open, onReport: reporting.open })}
+          choisie={REACTIONS_RAPIDES.find((emoji) => message.reactions?.[emoji]?.includes(currentUserId))}
+          copie={item ? <RowContent item={item} shared={{ ...shared, raisedId: neighbour?.id }} /> : null}
+          libelles={{
+            star: message.isStarred ? t('chat.unstar') : undefined,
+            pin: message.id === chat.pinnedMessageId ? t('chat.unpin') : undefined,
+          }}
+          reactions={REACTIONS_RAPIDES}
+        />
+      ) : null}
+      {reacting.message ? (
+        <FeuilleEmoji onChoisir={react} onClose={reacting.close} visible={Boolean(reacting.visible)} />
+      ) : null}
+      {reported ? (
+        <ReportUserSheet
+          contenu={{ type: 'message', cible: cibleDuMode(chat.mode), id: reported.id, extrait: reported.content }}
+          onClose={reporting.close}
+          userId={reported.senderId}
+          username={senderNameOf(reported)}
+          visible={Boolean(reporting.visible)}
+        />
+      ) : null}
+    </>
+  );
+}

@@ -1,0 +1,108 @@
+import { type RefObject, useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GestureDetector, useSimultaneousGestures, useTapGesture } from 'react-native-gesture-handler';
+import { ouvrirGlissade } from '#/core/session/swipeDeferral';
+import { useRefonteV2 } from '#/design/theme/ModeRefonte';
+import { ChatSkeleton } from '#/features/chat/composer/ChatSkeleton';
+import { FournisseurBalayage, IconeDeReponse } from '#/features/chat/swipe/BalayagePourRepondre';
+import { chatScrollActive } from '#/features/chat/swipe/chatScrollActive';
+import { useBalayagePourRepondre } from '#/features/chat/swipe/useBalayagePourRepondre';
+import { LongList, type LongListRef } from '#/ui/lists/LongList';
+import { ChatRow, ROW_MARGIN, type RowShared } from './ChatRow';
+import type { ChatViewProps } from './chatViewProps';
+import { type ChatListItem, getChatItemType, keyOfItem } from './model/chatListItem';
+import { ReadLine, ThreadStart } from './ThreadEnds';
+import { useEndKeptInView } from './useEndKeptInView';
+
+interface ThreadListProps {
+  chat: ChatViewProps;
+  rows: ChatListItem[];
+  shared: RowShared;
+  listRef: RefObject<LongListRef<ChatListItem> | null>;
+  onSwipe: (messageId: string) => void;
+  /** Given while a surface is open: a tap on the list closes it. */
+  onDismiss: (() => void) | undefined;
+}
+
+/** Upright, and held at its end while one is there; it stays put while one reads above. */
+const HELD_AT_THE_END = { startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.15 };
+/** The older page is asked for this many screens before the top. */
+const SCREENS_AHEAD = 1.5;
+
+/** What is pushed waits while the list is flung. */
+function useFling() {
+  const close = useRef<() => void>(undefined);
+  const end = () => {
+    chatScrollActive.set(0);
+    close.current?.();
+  };
+  const begin = () => {
+    end();
+    chatScrollActive.set(1);
+    close.current = ouvrirGlissade();
+  };
+  return { onMomentumScrollBegin: begin, onMomentumScrollEnd: end };
+}
+
+export function ThreadList({ chat, rows, shared, listRef, onSwipe, onDismiss }: ThreadListProps) {
+  const { messages, currentUserId, isLoading, isLoadingOlder = false, hasMoreOlder = false, onLoadOlder } = chat;
+  const { texteTertiaire } = useRefonteV2();
+  const { geste, balayage } = useBalayagePourRepondre(onSwipe, shared.isSwipeEnabled);
+  const tap = useTapGesture({ enabled: Boolean(onDismiss), runOnJS: true, onActivate: () => onDismiss?.() });
+  const gestures = useSimultaneousGestures(geste, tap);
+  const fling = useFling();
+  const keepEndInView = useEndKeptInView(listRef);
+
+  // Whoever speaks sees their own words, wherever they were reading.
+  const last = messages.at(-1);
+  const own = last?.senderId === currentUserId ? last : undefined;
+  const ownId = own?.id;
+  const seenId = useRef(ownId);
+  useEffect(() => {
+    if (ownId && ownId !== seenId.current) listRef.current?.scrollToEnd({ animated: true });
+    seenId.current = ownId;
+  }, [ownId, listRef]);
+
+  const loadOlder = () => {
+    if (hasMoreOlder && !isLoadingOlder) void onLoadOlder?.();
+  };
+
+  return (
+    <FournisseurBalayage value={balayage}>
+      <GestureDetector gesture={gestures} touchAction="pan-y">
+        <View collapsable={false} onLayout={keepEndInView} style={styles.zone}>
+          <IconeDeReponse couleur={texteTertiaire} gauche={ROW_MARGIN} />
+          {rows.length === 0 ? (
+            (isLoading && <ChatSkeleton />) || chat.emptyState
+          ) : (
+            <LongList
+              {...fling}
+              data={rows}
+              keyboardDismissMode="interactive"
+              keyOf={keyOfItem}
+              ListFooterComponent={<ReadLine readAt={chat.deliveryMode === 'full' ? own?.readAt : undefined} />}
+              ListHeaderComponent={
+                <ThreadStart
+                  accentColor={chat.accentColor}
+                  hasMoreOlder={hasMoreOlder}
+                  isLoadingOlder={isLoadingOlder}
+                  onLoadOlder={loadOlder}
+                />
+              }
+              maintainVisibleContentPosition={HELD_AT_THE_END}
+              onStartReached={loadOlder}
+              onStartReachedThreshold={SCREENS_AHEAD}
+              Row={ChatRow}
+              ref={listRef}
+              shared={shared}
+              testID="chat-liste"
+              typeOf={getChatItemType}
+            />
+          )}
+        </View>
+      </GestureDetector>
+    </FournisseurBalayage>
+  );
+}
+
+const styles = StyleSheet.create({ zone: { flex: 1, overflow: 'hidden' } });

@@ -1,0 +1,85 @@
+import { Fragment } from 'react';
+import { useTranslation } from 'react-i18next';
+import { StyleSheet, View } from 'react-native';
+import { heureCourte } from '#/core/format/dates';
+import { useDoor } from '#/core/navigation/doors';
+import { useIsOnline } from '#/core/network/useIsOnline';
+import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
+import { useConversationRequestCount } from '#/features/chat/conversations/requestQueries';
+import { DISCUSSION_FILTERS, type DiscussionFilter } from '#/features/discussions/discussionList';
+import { BandeauFilV2 } from '#/features/feed/lists/BandeauFilV2';
+import { useGroupInvitations } from '#/features/leagues/leagueQueries';
+import { PuceV2 } from '#/ui/controls/PuceV2';
+import { RangeePucesV2 } from '#/ui/controls/RangeePucesV2';
+import { BandeauHorsLigneV2, BanniereInvitationsLigue } from './banners';
+import type { ListFailure } from './useDiscussions';
+
+interface Props {
+  top: number;
+  filtre: DiscussionFilter;
+  onChangerFiltre: (filtre: DiscussionFilter) => void;
+  compteNonLus: number;
+  /** 0 for never. */
+  loadedAt: number;
+  /** A failure that the list itself doesn't show. */
+  stale: ListFailure | undefined;
+}
+
+export function DiscussionsHeader({ top, filtre, onChangerFiltre, compteNonLus, loadedAt, stale }: Props) {
+  const { t } = useTranslation();
+  const isOnline = useIsOnline();
+  const openRequests = useDoor('RequestsScreen');
+  const openInvitations = useDoor('GroupInvitationsScreen');
+  const { data: compteDemandes } = useConversationRequestCount();
+  const { data: invitations = [] } = useGroupInvitations({ enabled: openInvitations !== undefined });
+  const offline = loadedAt
+    ? t('refonte.etatsSocial.horsLigneListe', { heure: heureCourte(loadedAt) })
+    : t('refonte.etatsSocial.horsLigneSansHeure');
+  return (
+    <View style={[styles.header, { paddingTop: top + ESPACES_V2.ml }]}>
+      {isOnline ? null : <BandeauHorsLigneV2 texte={offline} />}
+      {isOnline && stale ? (
+        <View style={styles.inset}>
+          <BandeauFilV2
+            action={{ libelle: t('common.retry'), onPress: stale.reessayer, enCours: stale.enCours }}
+            icone="warning-outline"
+            texte={t('refonte.etatsSocial.listePasAJour')}
+          />
+        </View>
+      ) : null}
+      <View testID="discussions-filtres">
+        <RangeePucesV2 cibleComplete>
+          {DISCUSSION_FILTERS.map((value) => (
+            <Fragment key={value}>
+              {value === 'masquees' && openRequests ? (
+                <PuceV2
+                  compte={compteDemandes || undefined}
+                  indice={t('social.filtresDiscussions.demandesIndice')}
+                  libelle={t('social.filtresDiscussions.demandes')}
+                  onPress={() => openRequests()}
+                  ouvre
+                  pilule
+                />
+              ) : null}
+              <PuceV2
+                choisie={value === filtre}
+                compte={(value === 'nonLus' && compteNonLus) || undefined}
+                libelle={t(`social.filtresDiscussions.${value}`)}
+                onPress={() => onChangerFiltre(value)}
+                pilule
+              />
+            </Fragment>
+          ))}
+        </RangeePucesV2>
+      </View>
+      {openInvitations && invitations.length > 0 ? (
+        <BanniereInvitationsLigue nombre={invitations.length} onPress={() => openInvitations()} />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { gap: ESPACES_V2.ml, paddingBottom: ESPACES_V2.xs },
+  inset: { marginHorizontal: MESURES_V2.marge },
+});

@@ -1,0 +1,68 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+import { queryKeys } from '#/core/cache/queryKeys';
+import { useConversations } from '#/features/chat/conversations/conversationQueries';
+import { useDiscussionsMasquees, useSuiviDesMasquages } from '#/features/chat/conversations/hiddenConversations';
+import {
+  appliquerFiltreDiscussions,
+  buildDiscussionList,
+  type DiscussionFilter,
+  estNonLue,
+  filterDiscussions,
+} from '#/features/discussions/discussionList';
+import { useMyGroups } from '#/features/leagues/leagueQueries';
+
+export interface ListFailure {
+  reessayer: () => void;
+  /** What failed has never been loaded. */
+  sansCache: boolean;
+  enCours: boolean;
+}
+
+const { conversations, groups, social } = queryKeys;
+const REFRESHED = [conversations.all, groups.myGroups, groups.invitations, social.friends];
+
+/** The chats to show under a filter and a search, and how their loading stands. */
+export function useDiscussions(currentUserId: string, filtre: DiscussionFilter, search: string) {
+  const client = useQueryClient();
+  const direct = useConversations();
+  const leagues = useMyGroups();
+  const hidden = useDiscussionsMasquees({ enabled: filtre === 'masquees' });
+  const [isRefreshing, setRefreshing] = useState(false);
+  useSuiviDesMasquages();
+
+  const all = buildDiscussionList(direct.data, leagues.data, currentUserId).items;
+  const hiddenItems = buildDiscussionList(hidden.data, undefined, currentUserId).items;
+  const items = filterDiscussions(appliquerFiltreDiscussions(all, hiddenItems, filtre), search);
+
+  const sources = { toutes: [direct, leagues], nonLus: [direct, leagues], ligues: [leagues], masquees: [hidden] }[
+    filtre
+  ];
+  const failed = sources.filter(({ isError, isPending, isPaused }) => isError || (isPending && isPaused));
+  const panne: ListFailure | undefined =
+    failed.length > 0
+      ? {
+          reessayer: () => {
+            for (const { refetch } of failed) void refetch();
+          },
+          sansCache: failed.some(({ data }) => data === undefined),
+          enCours: failed.some(({ isFetching }) => isFetching),
+        }
+      : undefined;
+
+  const refresh = async () => {
+    setRefreshing(true);
+    await Promise.all(REFRESHED.map((queryKey) => client.invalidateQueries({ queryKey })));
+    setRefreshing(false);
+  };
+
+  return {
+    items,
+    panne,
+    loading: sources.some(({ isLoading }) => isLoading),
+    compteNonLus: all.filter(estNonLue).length,
+    loadedAt: direct.dataUpdatedAt,
+    isRefreshing,
+    refresh,
+  };
+}

@@ -1,0 +1,56 @@
+/** A short animated clip with its sound. */
+export interface SonicSticker {
+  id: string;
+  name: string;
+  /** Animated when it was cut from a video. */
+  visualUrl: string;
+  thumbnailUrl: string;
+  audioUrl: string;
+  /** Seconds. Some answers carry it as text: read it through `Number`. */
+  audioDuration: number | string;
+  waveform?: unknown;
+  sstkFileUrl?: string;
+  packId?: string | null;
+  isHidden?: boolean;
+}
+
+export type SonicStickerPackStatus = 'DRAFT' | 'PENDING_REVIEW' | 'PUBLISHED' | 'REJECTED';
+
+/** May come as text; absent counts as 0. */
+type Figure = number | string;
+
+export interface PackRating {
+  ratingAvg?: Figure;
+  ratingCount?: Figure;
+  /** Whole stars, from 1 to 5. */
+  myRating: number | null;
+}
+
+export interface SonicStickerPack extends PackRating {
+  id: string;
+  name: string;
+  description?: string;
+  coverUrl?: string | null;
+  status: SonicStickerPackStatus;
+  isPublished: boolean;
+  isActive: boolean;
+  isOfficial: boolean;
+  creator: { username: string } | null;
+  creatorId: string;
+  /** Only in the answer about this one pack. */
+  stickers?: SonicSticker[];
+  stickerCount?: Figure;
+  downloadCount?: Figure;
+  isDownloaded: boolean;
+  rejectionReason?: string | null;
+  createdAt: string;
+}
+
+export interface SonicStickerPackPage {
+  data: SonicStickerPack[];
+  meta: { offset: number; limit: number; hasMore: boolean };
+}
+
+/** The stickers of a served list; what isn't one is left out. */
+export const stickersIn = (list: unknown): SonicSticker[] =>
+  Array.isArray(list) ? list.filter((sticker) => typeof sticker?.id === 'string') : [];

@@ -1,0 +1,25 @@
+import { type QueryKey, useMutation, useQueryClient } from '@tanstack/react-query';
+import { getErrorStatus } from '#/core/api/apiErrors';
+import { invalidate } from '#/core/cache/invalidate';
+import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
+
+/** For every query about stickers and packs. */
+export const STICKER_QUERY = { staleTime: QUERY_STALE_TIMES.sonicStickers, gcTime: QUERY_GC_TIMES.standard, retry: 1 };
+
+export const failedWith = (failure: unknown, statuses: readonly number[]) =>
+  statuses.includes(getErrorStatus(failure) ?? 0);
+
+export const oneMoreTryUnless = (statuses: readonly number[]) => (failures: number, failure: unknown) =>
+  failures < 1 && !failedWith(failure, statuses);
+
+/** Sends a change, and has what it makes out of date fetched again. */
+export function useStickerChange<Variables, Answer>(
+  send: (variables: Variables) => Promise<Answer>,
+  outdated: (variables: Variables) => readonly QueryKey[],
+) {
+  const client = useQueryClient();
+  return useMutation({
+    mutationFn: (variables: Variables) => send(variables),
+    onSuccess: (_answer, variables) => invalidate(client, ...outdated(variables)),
+  });
+}

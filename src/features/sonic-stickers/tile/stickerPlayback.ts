@@ -1,0 +1,72 @@
+import { whenIdle } from '#/core/cache/whenIdle';
+import { createStore } from '#/core/createStore';
+import { player } from '#/platform/player';
+import { sonsAppActifs } from '#/ui/sounds/appSounds';
+
+/** How long the sound waits for the visual, so that both begin together. */
+const LATEST_START_MS = 300;
+/** A sound that never tells its end is over so long after it should be. */
+const SAFETY_MARGIN_S = 3;
+
+type Phase = 'idle' | 'armed' | 'sounding';
+
+/** One sticker in one tile: a tap plays it once. */
+export function createStickerPlayback(audioUrl: string | null | undefined, seconds: number) {
+  const track = audioUrl ? player.open(audioUrl) : null;
+  const phase = createStore<Phase>('idle');
+  let held = false;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  function end() {
+    clearTimeout(timer);
+    phase.set('idle');
+    track?.pause();
+  }
+
+  function followHold() {
+    clearTimeout(timer);
+    if (held) return track?.pause();
+    timer = setTimeout(end, ((seconds || 0) + SAFETY_MARGIN_S) * 1000);
+    track?.play();
+  }
+
+  function sound() {
+    if (phase.read() !== 'armed') return;
+    phase.set('sounding');
+    followHold();
+  }
+
+  return {
+    phase,
+    play: () => {
+      if (!track || phase.read() !== 'idle') return;
+      track.setMuted(!sonsAppActifs());
+      track.prepare();
+      track.seek(0);
+      phase.set('armed');
+      timer = setTimeout(sound, LATEST_START_MS);
+    },
+    visualLoaded: sound,
+    hold: (next: boolean) => {
+      if (next === held) return;
+      held = next;
+      if (phase.read() === 'sounding') followHold();
+    },
+    /** For as long as the tile shows this sticker. The sound is fetched ahead, once scrolling leaves time for it. */
+    attach: () => {
+      let attached = true;
+      void whenIdle().then(() => attached && track?.prepare());
+      const stopListening = track?.subscribe((status) => {
+        // Paused by anything but its own hold, it has made way for another sound.
+        const over = status.phase === 'ended' || status.phase === 'failed' || (status.phase === 'paused' && !held);
+        if (over && phase.read() === 'sounding') end();
+      });
+      return () => {
+        attached = false;
+        stopListening?.();
+        end();
+        track?.release();
+      };
+    },
+  };
+}

@@ -1,0 +1,34 @@
+import { QueryClient } from '@tanstack/react-query';
+import { queryKeys } from '#/core/cache/queryKeys';
+import { apercuDeLaCitation, statutEnCache, texteDeLaCitation } from './statusPreviews';
+
+const [MINT, SUNSET] = [
+  ['#10B981', '#059669'],
+  ['#F2674E', '#C2185B'],
+];
+
+test.each([
+  [{ type: 'IMAGE', thumbUrl: 'a.jpg' }, { url: 'a.jpg' }],
+  [{ type: 'AUDIO' }, { couleurs: SUNSET, glyphe: 'mic', texte: null }],
+  [
+    { type: 'TEXT', caption: ' ', title: ' Lac ' },
+    { couleurs: SUNSET, glyphe: null, texte: 'Lac', police: null },
+  ],
+  [
+    { type: 'TEXT', backgroundPreset: 99, fontPreset: 2 },
+    { couleurs: MINT, police: 'Geist_400Regular' },
+  ],
+])('the miniature of %j', (snapshot, apercu) => {
+  expect(apercuDeLaCitation(snapshot, null)).toMatchObject(apercu);
+});
+
+test('a status that is still cached says more than its snapshot', () => {
+  const client = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
+  const status = { id: 's1', type: 'EVENT_SHARE', event: { title: 'La finale', imageUrl: 'b.jpg' } };
+  client.setQueryData(queryKeys.status.tray, { entries: [] });
+  client.setQueryData(queryKeys.status.userStatuses('lea'), { statuses: [null, status] });
+  const snapshot = { type: 'EVENT_SHARE', title: 'Un événement' };
+  const cached = statutEnCache(client, 's1');
+  expect(apercuDeLaCitation(snapshot, cached)).toEqual({ genre: 'image', url: 'b.jpg' });
+  expect([texteDeLaCitation(snapshot, cached), statutEnCache(client, 's2')]).toEqual(['La finale', null]);
+});

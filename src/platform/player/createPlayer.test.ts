@@ -1,0 +1,62 @@
+import { createPlayer, LOADING_LIMIT_MS } from './createPlayer';
+import { devices, type FakeDevice, player } from './fake';
+
+const last = () => devices.at(-1) as FakeDevice;
+
+beforeEach(() => {
+  player.pauseAll();
+  devices.length = 0;
+});
+
+test('one sound at a time: the first one waits where it was, even if the phone takes it up again', () => {
+  const [first, second] = [player.open('a'), player.open('b')];
+  expect(devices).toEqual([]);
+  first.play();
+  const device = last();
+  device.events.progress(3, 10);
+  second.play();
+  expect(first.status()).toEqual({ phase: 'paused', position: 3, duration: 10 });
+  device.playing = true;
+  device.events.progress(3.1, 10);
+  expect(devices.map(({ playing }) => playing)).toEqual([false, true]);
+});
+
+test('what is set before the first play holds; after its end a track starts over', () => {
+  const track = player.open('a');
+  track.seek(4);
+  track.setRate(2);
+  track.setMuted(true);
+  track.play();
+  expect(last()).toMatchObject({ position: 4, rate: 2, muted: true, playing: true });
+  last().events.ended();
+  expect(track.status()).toMatchObject({ phase: 'ended', position: 0 });
+  track.play();
+  expect(devices).toMatchObject([{ position: 0, playing: true }]);
+});
+
+test('a failed track is opened anew where it was, and its old device is no longer heard', () => {
+  const track = player.open('a');
+  track.play();
+  const broken = last();
+  broken.events.progress(2, 10);
+  broken.events.failed();
+  expect([track.status().phase, broken.released]).toEqual(['failed', true]);
+  track.play();
+  broken.events.ended();
+  expect(track.status()).toMatchObject({ phase: 'playing', position: 2 });
+});
+
+test('a file that never sounds fails, and the silence is told once', () => {
+  jest.useFakeTimers();
+  const nothing = () => {};
+  const onSilence = jest.fn();
+  const mute = { play: nothing, pause: nothing, seek: nothing, setRate: nothing, setMuted: nothing, release: nothing };
+  const stuck = createPlayer(() => mute, onSilence);
+  const [first, second] = [stuck.open('a'), stuck.open('b')];
+  first.play();
+  second.play();
+  jest.advanceTimersByTime(LOADING_LIMIT_MS);
+  expect([first.status().phase, second.status().phase]).toEqual(['paused', 'failed']);
+  expect(onSilence).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+});

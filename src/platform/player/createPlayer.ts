@@ -1,0 +1,136 @@
+import type { AudioPlayer, Device, OpenDevice, PlaybackStatus, Track } from './types';
+
+const AT_REST: PlaybackStatus = { phase: 'idle', position: 0, duration: null };
+
+/** A file that neither sounds nor fails in that time counts as failed. */
+export const LOADING_LIMIT_MS = 20_000;
+
+export const isSounding = ({ phase }: Pick<PlaybackStatus, 'phase'>) => phase === 'loading' || phase === 'playing';
+
+interface Floor {
+  take(track: Track): void;
+  leave(track: Track): void;
+}
+
+function createTrack(address: string, openDevice: OpenDevice, floor: Floor): Track {
+  const listeners = new Set<(status: PlaybackStatus) => void>();
+  let status = AT_REST;
+  let device: Device | null = null;
+  let rate = 1;
+  let muted = false;
+  let giveUp: ReturnType<typeof setTimeout> | undefined;
+
+  function change(changes: Partial<PlaybackStatus>) {
+    status = { ...status, ...changes };
+    if (status.phase !== 'loading') clearTimeout(giveUp);
+    if (!isSounding(status)) floor.leave(track);
+    for (const tell of [...listeners]) tell(status);
+  }
+
+  function dropDevice() {
+    device?.release();
+    device = null;
+  }
+
+  function fail() {
+    dropDevice();
+    // Nobody waits for a sound that was only prepared or is paused: the next `play()` tries again.
+    if (isSounding(status)) change({ phase: 'failed' });
+  }
+
+  function ready(): Device {
+    if (device) return device;
+    const opened: Device = openDevice(address, {
+      progress: (position, duration) => {
+        if (device !== opened) return;
+        // A phone takes up by itself what it interrupted, and another track may sound by then.
+        if (!isSounding(status)) return opened.pause();
+        change({ phase: 'playing', position, duration: Number.isFinite(duration) && duration > 0 ? duration : null });
+      },
+      paused: () => {
+        if (device === opened && status.phase === 'playing') change({ phase: 'paused' });
+      },
+      ended: () => {
+        if (device !== opened || !isSounding(status)) return;
+        opened.pause();
+        opened.seek(0);
+        change({ phase: 'ended', position: 0 });
+      },
+      failed: () => {
+        if (device === opened) fail();
+      },
+    });
+    device = opened;
+    opened.setRate(rate);
+    opened.setMuted(muted);
+    if (status.position > 0) opened.seek(status.position);
+    return opened;
+  }
+
+  function withDevice(use: (device: Device) => void) {
+    try {
+      use(ready());
+    } catch {
+      fail();
+    }
+  }
+
+  const track: Track = {
+    play: () => {
+      if (isSounding(status)) return;
+      floor.take(track);
+      giveUp = setTimeout(fail, LOADING_LIMIT_MS);
+      change({ phase: 'loading' });
+      withDevice((opened) => isSounding(status) && opened.play());
+    },
+    pause: () => {
+      if (!isSounding(status)) return;
+      device?.pause();
+      change({ phase: 'paused' });
+    },
+    seek: (seconds) => {
+      const position = Number.isFinite(seconds) ? Math.max(0, seconds) : 0;
+      device?.seek(position);
+      change({ position, phase: isSounding(status) ? status.phase : 'paused' });
+    },
+    setRate: (next) => {
+      rate = next;
+      device?.setRate(next);
+    },
+    setMuted: (next) => {
+      muted = next;
+      device?.setMuted(next);
+    },
+    prepare: () => withDevice(() => {}),
+    status: () => status,
+    subscribe: (listener) => {
+      listeners.add(listener);
+      return () => {
+        listeners.delete(listener);
+      };
+    },
+    release: () => {
+      dropDevice();
+      change(AT_REST);
+    },
+  };
+  return track;
+}
+
+/** The rules that every platform shares. `onSilence` is called when the last sound has stopped. */
+export function createPlayer(openDevice: OpenDevice, onSilence?: () => void): AudioPlayer {
+  let sounding: Track | null = null;
+  const floor: Floor = {
+    take: (track) => {
+      const other = sounding;
+      sounding = track;
+      other?.pause();
+    },
+    leave: (track) => {
+      if (sounding !== track) return;
+      sounding = null;
+      onSilence?.();
+    },
+  };
+  return { open: (address) => createTrack(address, openDevice, floor), pauseAll: () => sounding?.pause() };
+}

@@ -1,0 +1,64 @@
+import { AudioModule, RecordingPresets, requestRecordingPermissionsAsync, setAudioModeAsync } from 'expo-audio';
+import { File } from 'expo-file-system';
+import { Platform } from 'react-native';
+import { BIT_RATE, FILE_NAME, FILE_TYPE, type Recorder } from './types';
+
+export type { MicrophonePermission, Recorder, Recording } from './types';
+
+/** The native class takes the options of its own platform beside the common ones. */
+function options() {
+  const { android, ios, web: _web, ...common } = RecordingPresets.HIGH_QUALITY;
+  const own = Platform.OS === 'ios' ? ios : android;
+  return { ...common, ...own, numberOfChannels: 1, bitRate: BIT_RATE, isMeteringEnabled: true };
+}
+
+const leaveRecordingMode = () =>
+  setAudioModeAsync({ allowsRecording: false, playsInSilentMode: false, interruptionMode: 'mixWithOthers' }).catch(
+    () => {},
+  );
+
+export const recorder: Recorder = {
+  requestPermission: async () => {
+    const { granted, canAskAgain = true } = await requestRecordingPermissionsAsync();
+    return { granted, canAskAgain };
+  },
+  start: async () => {
+    const device = new AudioModule.AudioRecorder(options());
+    const giveBack = () => {
+      device.release();
+      return leaveRecordingMode();
+    };
+    try {
+      await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true });
+      await device.prepareToRecordAsync();
+      device.record();
+    } catch (failure) {
+      await giveBack();
+      throw failure;
+    }
+    return {
+      status: () => {
+        const { isRecording, durationMillis, metering } = device.getStatus();
+        return { isRecording, durationMs: durationMillis, level: metering ?? null };
+      },
+      stop: async () => {
+        const { uri } = device;
+        await device.stop().finally(giveBack);
+        return uri || null;
+      },
+    };
+  },
+  fileSize: async (uri) => {
+    const file = new File(uri);
+    return file.exists ? file.size : null;
+  },
+  deleteFile: (uri) => {
+    try {
+      new File(uri).delete();
+    } catch {
+      // It lies in the cache, which the system empties.
+    }
+  },
+  // The phone reads the file itself while it sends the form.
+  formFile: async (uri, name = FILE_NAME) => ({ uri, name, type: FILE_TYPE }) as unknown as Blob,
+};
