@@ -12,7 +12,11 @@ import { launchScreen } from '#/platform/launchScreen';
 launchScreen.hold();
 enableScreens(true);
 enableFreeze(true);
-// Before the first screen: it has to know of everyone who listens to the back button.
-demarrerRetourPredictif({ module: zuvRetour, backHandler: BackHandler, navigation: navigationRef });
+try {
+  // Before the first screen: it has to know of everyone who listens to the back button.
+  demarrerRetourPredictif({ module: zuvRetour, backHandler: BackHandler, navigation: navigationRef });
+} catch {
+  // Going back still works, without its preview.
+}
 exposeNavigation();
 if (!showInPhoneFrame()) registerRootComponent(App);

@@ -26,7 +26,11 @@ async function emojiFont(): Promise<string> {
 export async function browserLaunch() {
   return {
     executablePath: process.env.BROWSER_PATH ?? (await chromium.executablePath()),
-    args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
+    args: [
+      '--use-fake-device-for-media-stream',
+      '--use-fake-ui-for-media-stream',
+      '--allow-loopback-in-peer-connection',
+    ],
     env: { ...process.env, FONTCONFIG_FILE: await emojiFont() } as Record<string, string>,
   };
 }

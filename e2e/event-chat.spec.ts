@@ -1,5 +1,8 @@
 import type { Page } from '@playwright/test';
 import { createEventTalk } from '../sandbox/eventChat/eventTalk.ts';
+import { blocksIn } from '../sandbox/social/blocks.ts';
+import { reportsIn } from '../sandbox/social/moderationRoutes.ts';
+import { longPress } from './finger.ts';
 import { isAccessible } from './isAccessible.ts';
 import { expect, test } from './sandbox.ts';
 import { startSignedIn } from './signedIn.ts';
@@ -29,18 +32,12 @@ async function say(page: Page, text: string) {
   await page.keyboard.press('Enter');
 }
 
+const action = (page: Page, key: string) => page.getByTestId(`menu-message-action-${key}`);
+
 async function openMenu(page: Page, text: string) {
   const target = page.getByTestId('chat-bulle').and(page.getByLabel(new RegExp(`: ${text}$`)));
   // A message that comes in meanwhile moves the bubble away from the finger.
-  await expect(async () => {
-    await target.hover();
-    await page.mouse.down();
-    try {
-      await expect(page.getByTestId('chat-menu-repondre')).toBeVisible({ timeout: 2000 });
-    } finally {
-      await page.mouse.up();
-    }
-  }).toPass();
+  await expect(() => longPress(page, target, action(page, 'reply'))).toPass();
 }
 
 test('a word, an answer, a reaction, and a word taken back', async ({ page, sandbox }) => {
@@ -50,19 +47,59 @@ test('a word, an answer, a reaction, and a word taken back', async ({ page, sand
   await expect(bubble(page, 'On y croit')).toHaveCount(1);
 
   await openMenu(page, 'On y croit');
-  await page.getByTestId('chat-menu-repondre').tap();
+  await action(page, 'reply').tap();
+  await expect(page.getByTestId('chat-reponse')).toContainText('On y croit');
   await expect(page.getByTestId('chat-champ')).toBeFocused();
   await say(page, 'Toujours');
   await expect(bubble(page, 'Toujours')).toContainText('On y croit');
 
   await openMenu(page, 'Toujours');
-  await page.getByRole('button', { name: 'Réagir avec 🔥' }).tap();
+  await page.getByTestId('menu-message-reaction-🔥').tap();
   await expect(page.getByTestId('chat-reaction-🔥')).toHaveText('🔥1');
 
   await openMenu(page, 'On y croit');
-  await page.getByTestId('chat-menu-supprimer').tap();
+  await action(page, 'delete').tap();
   await expect(bubble(page, 'Toujours')).toContainText('Message supprimé');
   await expect(page.getByTestId('chat-bulle').filter({ hasText: /^On y croit/ })).toHaveCount(0);
+});
+
+test('lifting the finger that opened the menu chooses nothing; a report goes with its message', async ({
+  page,
+  sandbox,
+}) => {
+  const { awa, talk } = finalOf(sandbox);
+  const said = talk.say(awa.id, { content: 'Clique ici pour gagner', type: 'TEXT' });
+  await openChat(page, sandbox);
+  // At the end of the thread the bubble makes way for the menu, so a row comes to lie under the finger.
+  await openMenu(page, 'Clique ici pour gagner');
+  await action(page, 'report').tap();
+  await expect(page.getByTestId('chat-reponse')).toHaveCount(0);
+
+  await expect(page.getByTestId('signalement-envoyer')).toBeDisabled();
+  await page.getByRole('radio', { name: 'Spam' }).tap();
+  await page.getByTestId('signalement-bloquer-aussi').tap();
+  await isAccessible(page, '[role=dialog]');
+  await page.getByTestId('signalement-envoyer').tap();
+  await expect(page.getByText('Signalement envoyé, membre bloqué')).toBeVisible();
+  const details = `[message:${said.id}] « Clique ici pour gagner »`;
+  expect(reportsIn(sandbox.world)).toMatchObject([{ targetId: awa.id, reason: 'SPAM', details }]);
+  expect(blocksIn(sandbox.world).of(reportsIn(sandbox.world)[0]?.byId ?? '')).toMatchObject([{ memberId: awa.id }]);
+});
+
+test('a sonic sticker plays once, and is kept from its sheet', async ({ page, sandbox }) => {
+  await openChat(page, sandbox);
+  const badge = page.getByTestId('chat-sticker-sonore-play');
+  await badge.tap();
+  await expect(badge).toBeHidden();
+  await expect(badge).toBeVisible({ timeout: 8000 });
+
+  const keep = page.getByTestId('sticker-detail-favori');
+  await longPress(page, page.getByTestId('chat-sticker-sonore'), keep);
+  await expect(keep).toHaveText('Ajouter aux favoris');
+  await keep.tap();
+  await expect(keep).toBeHidden();
+  await longPress(page, page.getByTestId('chat-sticker-sonore'), keep);
+  await expect(keep).toHaveText('Retirer des favoris');
 });
 
 test('what is said in a tunnel goes out at its end, once and in order', async ({ page, context, sandbox }) => {

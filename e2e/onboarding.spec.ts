@@ -41,7 +41,7 @@ test('a newcomer goes from the code to the tabs, with a name, a face and one bet
   await page.getByTestId('first-bet-cta').tap();
   await page.getByRole('button', { name: 'Réessayer' }).tap();
   await page.getByTestId('first-bet-cta').tap();
-  await expect(page.getByTestId('notifications-primer-stake')).toHaveText(/^1\s000 ZUV sur/);
+  await expect(page.getByTestId('notifications-primer-stake')).toHaveText(/^1\s000\sZUV sur/);
   expect(world.market.betsOf(member?.id ?? '')).toHaveLength(1);
   await isAccessible(page);
   await page.getByTestId('notifications-later').tap();

@@ -1,4 +1,5 @@
 import { type Context, Hono, type Next } from 'hono';
+import { inLanguageOf } from './base/englishRefusals.ts';
 import { perWorld } from './base/feature.ts';
 import { rememberAnswers } from './base/idempotency.ts';
 import type { Mishaps } from './base/mishaps.ts';
@@ -12,7 +13,7 @@ const seedOnce = perWorld((world) => {
 
 const OPEN_IN_MAINTENANCE = ['/api/v1/health', '/api/v1/admin/maintenance'];
 
-export function answerError(error: Error, c: Context) {
+export const answerError = (world: World) => (error: Error, c: Context) => {
   if (error instanceof SyntaxError || error instanceof URIError)
     return c.json({ message: 'La demande est illisible.' }, 400);
   if (!(error instanceof Refusal)) {
@@ -21,8 +22,8 @@ export function answerError(error: Error, c: Context) {
   }
   const { retryAfterSec } = error.details;
   if (typeof retryAfterSec === 'number') c.header('Retry-After', String(retryAfterSec));
-  return c.json({ message: error.message, ...error.details }, error.status);
-}
+  return c.json({ message: inLanguageOf(world, c, error.message), ...error.details }, error.status);
+};
 
 /** The REST API, ready to be asked with `request('/api/v1/events')`, with or without a server around it. */
 export function createApi(world: World, mishaps: Mishaps) {
@@ -43,6 +44,6 @@ export function createApi(world: World, mishaps: Mishaps) {
   api.all('*', () => {
     throw notFound('Cette adresse ne mène nulle part.');
   });
-  api.onError(answerError);
+  api.onError(answerError(world));
   return api;
 }

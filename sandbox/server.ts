@@ -9,11 +9,12 @@ if (import.meta.main) {
     if (!Number.isInteger(port) || port < 0 || port > 65535)
       throw new Error(`PORT is no port number: ${process.env.PORT}`);
     const { url, world } = await startSandbox({ port, lively: true });
-    const { ready, twoFactor, blocked } = READY_MEMBERS;
+    const { ready, friend, twoFactor, blocked } = READY_MEMBERS;
     console.log(`
   Zebrolan    ${url}
-  Sign in     ${ready.username} or ${ready.email}, password ${ready.password}
-  Also        ${twoFactor.username} (asks for a second factor), ${blocked.username} (blocked), same password
+  Sign in     ${ready.email}, password ${ready.password}
+  A friend    ${friend.email}, same password: sign in from a private window to chat with and call ${ready.username}
+  Also        ${twoFactor.email} (asks for a second factor), ${blocked.email} (blocked), same password
   E-mails     ${url}/mail shows every code, those of the second factor too
   Mishaps     ${url}/sandbox
 `);

@@ -36,7 +36,7 @@ export async function startSandbox({
   const api = createApi(world, mishaps);
   const life = createLife(world);
   const app = new Hono();
-  app.onError(answerError);
+  app.onError(answerError(world));
   app.use('/api/*', cors({ origin: '*', exposeHeaders: ['Retry-After'] })); // the development server has another port
   app.use(compress());
   app.route('/', api);

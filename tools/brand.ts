@@ -33,6 +33,8 @@ write('icon', square(ground) + scaled(1.04, twoInks));
 // Launchers cut adaptive icons to any shape that holds a circle of 66 of the 108 units: the mark's corners stay in it.
 write('adaptive-foreground', scaled(0.81, twoInks));
 write('adaptive-monochrome', scaled(0.81, oneInk(WHITE)));
+// The status bar draws only the outline of a notification's icon.
+write('notification', scaled(1.5, oneInk(WHITE)), 96);
 // The opening animation takes over from this picture, point for point.
 write('splash', twoInks);
 write('favicon', square(GREEN, (side * 2) / 7) + scaled(1.2, oneInk(ON_GREEN)), 96);

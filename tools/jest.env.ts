@@ -1,2 +1,3 @@
 // The settings that a test build carries.
 process.env.EXPO_PUBLIC_API_URL ??= 'http://127.0.0.1:4100/api/v1';
+process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID ??= 'web-client-of-the-tests';

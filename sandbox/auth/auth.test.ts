@@ -123,3 +123,13 @@ test('events come in pages, and those of three outcomes only to clients that kno
   const found = await search('search=ETE%20phares&status=OPEN', { 'x-client-capabilities': 'multi_outcome' });
   expect(found.body.data.length).toBeGreaterThan(0);
 });
+
+test('a refusal comes in the language that the member chose, else in that of the browser', async () => {
+  const { ask, signIn } = open();
+  const { headers } = await signIn(ready);
+  const refusal = async (more = {}) => (await ask('GET /events/none', undefined, { ...headers, ...more })).body.message;
+  expect(await refusal()).toBe('Cet événement est introuvable.');
+  expect(await refusal({ 'accept-language': 'en-GB' })).toBe("This event can't be found.");
+  await ask('PATCH /regional/preferences', { locale: 'en' }, headers);
+  expect(await refusal({ 'accept-language': 'fr-FR' })).toBe("This event can't be found.");
+});

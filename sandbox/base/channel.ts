@@ -21,6 +21,7 @@ export function createChannel() {
     },
     /** Whether someone looks at the event right now. */
     isWatched: (eventId: string) => io?.sockets.adapter.rooms.has(rooms.event(eventId)) ?? false,
+    isOnline: (memberId: string) => io?.sockets.adapter.rooms.has(rooms.member(memberId)) ?? false,
     hangUp: (room: string) => {
       io?.in(room).disconnectSockets(true);
     },

@@ -11,6 +11,8 @@ export type Member = {
   avatar?: string;
   cover?: string;
   currency: string;
+  /** The language that the member chose in the app, if they did. */
+  locale?: string;
   joinedAt: number;
   /** When the member last chose their username. */
   renamedAt?: number;
@@ -71,7 +73,13 @@ export type Bet = {
   status: BetStatus;
   acceptPool: PoolAcceptance;
   minPoolOdds?: number;
+  /** Came of a klash: its opponent was chosen, not found. */
+  origin?: 'WALL';
+  /** No record names its owner to anybody else. */
+  isAnonymous?: boolean;
   winAmount?: number;
+  /** The duels that it stood in when it was cancelled. */
+  undone?: Pot[];
   createdAt: number;
   updatedAt: number;
   matchedAt?: number;

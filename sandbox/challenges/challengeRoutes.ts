@@ -1,55 +1,19 @@
 import { type Context, Hono } from 'hono';
 import { notFound, Refusal } from '../base/refusal.ts';
 import { accepts, bodyOf, signedIn, text } from '../base/requests.ts';
-import type { Member } from '../base/types.ts';
 import type { World } from '../base/world.ts';
-import { type Challenge, challengesIn } from '../challenges/challenges.ts';
 import { findEvent } from '../events/eventRoutes.ts';
-import { cardOf } from '../members/memberRecords.ts';
-import { pictureUrl } from '../pictures/pictureUrl.ts';
-
-const iso = (at: number) => new Date(at).toISOString();
-
-function challengeRecord(world: World, viewer: Member, challenge: Challenge) {
-  const { id, status, fromId, toId, event, issue, amount, winnerId, resolvedAt, createdAt, expiresAt } = challenge;
-  const [a, b] = event.outcomes;
-  const result = winnerId ? (winnerId === viewer.id ? 'won' : 'lost') : 'refunded';
-  return {
-    id,
-    status,
-    fromUserId: fromId,
-    toUserId: toId,
-    fromUser: cardOf(world, fromId),
-    toUser: cardOf(world, toId),
-    eventId: event.id,
-    event: {
-      id: event.id,
-      title: event.title,
-      category: event.category,
-      status: event.status,
-      closesAt: iso(event.bettingClosesAt),
-      imageUrl: pictureUrl(world, event.picture),
-      issueA: a?.label,
-      issueB: b?.label,
-      winningIssue: event.winner ?? null,
-    },
-    issue,
-    amount,
-    result: resolvedAt ? result : null,
-    resolvedAt: resolvedAt ? iso(resolvedAt) : null,
-    expiresAt: iso(expiresAt),
-    createdAt: iso(createdAt),
-  };
-}
+import { challengeRecord } from './challengeRecord.ts';
+import { challengesIn } from './challenges.ts';
 
 export function challengeRoutes(world: World) {
   const challenges = challengesIn(world);
   const routes = new Hono();
 
-  /** One that the member was offered, or has offered. */
-  function find(c: Context, end: 'fromId' | 'toId') {
+  /** One that the member was offered, or has offered; without `end`, either. */
+  function find(c: Context, end?: 'fromId' | 'toId') {
     const member = signedIn(world, c);
-    const found = challenges.of(member).find((one) => one.id === c.req.param('id') && one[end] === member.id);
+    const found = challenges.of(member).find((one) => one.id === c.req.param('id') && (!end || one[end] === member.id));
     if (!found) throw notFound('Ce défi est introuvable.');
     return { member, challenge: found };
   }
@@ -70,6 +34,11 @@ export function challengeRoutes(world: World) {
     const member = signedIn(world, c);
     const found = challenges.of(member).toReversed();
     return c.json({ data: found.map((one) => challengeRecord(world, member, one)) });
+  });
+
+  routes.get('/social/challenges/:id', (c) => {
+    const { member, challenge } = find(c);
+    return c.json(challengeRecord(world, member, challenge));
   });
 
   routes.post('/social/challenges', async (c) => {

@@ -1,5 +1,6 @@
 import { rooms } from '../base/channel.ts';
 import { DAY, MINUTE } from '../base/clock.ts';
+import { perWorld } from '../base/feature.ts';
 import { HOUSE, purse } from '../base/ledger.ts';
 import { createRandom } from '../base/random.ts';
 import { Refusal } from '../base/refusal.ts';
@@ -27,6 +28,8 @@ export type Challenge = {
   winnerId?: string;
 };
 
+type Listener = (challenge: Challenge, change: 'offered' | 'changed') => void;
+
 /** How long a friend takes to answer. */
 const THINKING_TIME = 20_000;
 
@@ -36,6 +39,14 @@ const refuse = (error: string, message: string, details = {}) => new Refusal(409
 function createChallenges(world: World) {
   const { clock, ledger, market, channel, random } = world;
   const all: Challenge[] = [];
+  const listeners: Listener[] = [];
+  const announce: Listener = (challenge, change) => {
+    for (const listener of listeners) listener(challenge, change);
+  };
+  function become(challenge: Challenge, status: Challenge['status']) {
+    challenge.status = status;
+    announce(challenge, 'changed');
+  }
   /** The members whom the sandbox plays itself. */
   const crowd = new Set(world.members.filter(({ password }) => !password).map(({ id }) => id));
 
@@ -50,7 +61,7 @@ function createChallenges(world: World) {
 
   function expire() {
     for (const challenge of all) {
-      if (challenge.status === 'PENDING' && challenge.expiresAt <= clock.now()) challenge.status = 'EXPIRED';
+      if (challenge.status === 'PENDING' && challenge.expiresAt <= clock.now()) become(challenge, 'EXPIRED');
     }
   }
 
@@ -78,6 +89,7 @@ function createChallenges(world: World) {
       expiresAt,
     };
     all.push(challenge);
+    announce(challenge, 'offered');
     tell(toId, 'CHALLENGE_RECEIVED', challenge);
     return challenge;
   }
@@ -100,17 +112,17 @@ function createChallenges(world: World) {
       ledger.move(purse(memberId), `challenge:${id}`, amount, note);
       tellBalance(memberId, 'bet_placed');
     }
-    challenge.status = 'ACCEPTED';
+    become(challenge, 'ACCEPTED');
     tell(fromId, 'CHALLENGE_ACCEPTED', challenge);
   }
 
   function decline(challenge: Challenge) {
-    pending(challenge).status = 'DECLINED';
+    become(pending(challenge), 'DECLINED');
     tell(challenge.fromId, 'CHALLENGE_DECLINED', challenge);
   }
 
   function cancel(challenge: Challenge) {
-    pending(challenge).status = 'CANCELLED';
+    become(pending(challenge), 'CANCELLED');
   }
 
   /** Pays who was right; without a winner both stakes go back. */
@@ -151,7 +163,10 @@ function createChallenges(world: World) {
     const isOver = kind === 'resolved' || kind === 'calledOff';
     for (const challenge of all) {
       const { status, toId, createdAt } = challenge;
-      if (status === 'ACCEPTED' && isOver && challenge.event === event) settle(challenge);
+      if (status === 'ACCEPTED' && isOver && challenge.event === event && !challenge.resolvedAt) {
+        settle(challenge);
+        announce(challenge, 'changed');
+      }
       if (status !== 'PENDING' || !crowd.has(toId) || clock.now() < createdAt + THINKING_TIME) continue;
       if (isOpen(world, challenge.event)) answer(challenge);
     }
@@ -162,6 +177,7 @@ function createChallenges(world: World) {
     accept,
     decline,
     cancel,
+    listen: (listener: Listener) => void listeners.push(listener),
     of: ({ id }: Member) => {
       expire();
       return all.filter(({ fromId, toId }) => fromId === id || toId === id);
@@ -174,9 +190,10 @@ function createChallenges(world: World) {
 const OFFERED = [
   { about: 'mairie de Valbrume', issue: 'A', zuv: 2000, minutes: 5 },
   { about: 'cinquième set', issue: 'B', zuv: 5000, minutes: 130 },
+  { about: 'mairie de Valbrume', issue: 'B', zuv: 1500, minutes: 190 },
 ] as const;
 
-/** Two friends have challenged the member that a person signs in as. */
+/** Three friends have challenged the member that a person signs in as: two of them on one event, from both sides. */
 function offerSome(world: World, challenges: ReturnType<typeof createChallenges>) {
   const [ready] = world.members;
   const random = createRandom(19);
@@ -199,13 +216,8 @@ function offerSome(world: World, challenges: ReturnType<typeof createChallenges>
   }
 }
 
-const kept = new WeakMap<World, ReturnType<typeof createChallenges>>();
-
-export function challengesIn(world: World) {
-  const known = kept.get(world);
-  if (known) return known;
+export const challengesIn = perWorld((world: World) => {
   const challenges = createChallenges(world);
   offerSome(world, challenges);
-  kept.set(world, challenges);
   return challenges;
-}
+});

@@ -41,6 +41,11 @@ function talkOf(world: World, event: SandboxEvent): Entry[] {
         at: Date.parse(createdAt),
       }))
       .sort((one, other) => one.at - other.at);
+  const [, second] = talk;
+  if (!known.has(event.id) && second && event.subcategory === 'football') {
+    const sticker = { content: '', type: 'SONIC_STICKER', sonicStickerId: 'sonic-but' } as const;
+    talk.splice(2, 0, { ...second, ...sticker, id: `${event.id}-sticker`, reactions: new Map() });
+  }
   known.set(event.id, talk);
   return talk;
 }

@@ -54,17 +54,14 @@ function statsRecord(event: SandboxEvent, bets: Bet[]) {
   };
 }
 
-/** Shares by number of bets, in whole percent. */
-const percentage = (bets: Bet[], code: string) =>
-  bets.length ? Math.round((bets.filter(({ issue }) => issue === code).length * 100) / bets.length) : null;
-
 export function eventRecord(world: World, event: SandboxEvent, viewer?: Member) {
   const bets = world.market.betsOn(event.id);
   const [a, b] = event.outcomes;
   const settled = event.status === 'RESOLVED';
   const icon = (name: string | undefined) => pictureUrl(world, name);
-  const lastBettors = [...new Set(bets.map(({ memberId }) => memberId).reverse())].slice(0, 3);
-  const friends = bets.filter(({ memberId }) => viewer?.friends.includes(memberId));
+  const named = bets.filter(({ isAnonymous }) => !isAnonymous);
+  const lastBettors = [...new Set(named.map(({ memberId }) => memberId).reverse())].slice(0, 3);
+  const friends = named.filter(({ memberId }) => viewer?.friends.includes(memberId));
   const friendIds = [...new Set(friends.map(({ memberId }) => memberId))];
   return {
     id: event.id,
@@ -118,13 +115,21 @@ export function eventRecord(world: World, event: SandboxEvent, viewer?: Member) 
   };
 }
 
-/** For those who haven't signed in: each outcome with its share, nothing about members. */
+/** For those who haven't signed in: each outcome with its share of the stakes, as a first bet shows it, nothing about members. */
 export function publicEventRecord(world: World, event: SandboxEvent) {
   const { recentBettors, friendsWhoBet, ...record } = eventRecord(world, event);
   const bets = world.market.betsOn(event.id);
   const outcomes = event.outcomes.map(({ id, code, label, icon }, displayOrder) => {
     const iconUrl = pictureUrl(world, icon);
-    return { id, code, label, displayOrder, iconUrl, percentage: percentage(bets, code) };
+    const staked = sum(bets.filter(({ issue }) => issue === code));
+    return {
+      id,
+      code,
+      label,
+      displayOrder,
+      iconUrl,
+      percentage: bets.length ? Math.round((staked * 100) / sum(bets)) : null,
+    };
   });
   return { ...record, outcomes };
 }

@@ -86,8 +86,9 @@ export function eventRoutes(world: World) {
     const page = bets.slice(from, from + countOr(limit, 10));
     const hasMore = from + page.length < bets.length;
     return c.json({
-      items: page.map(({ id, issue, amount, createdAt, memberId }) => {
-        return { id, issue, amount, createdAt: new Date(createdAt).toISOString(), user: cardOf(world, memberId) };
+      items: page.map(({ id, issue, amount, createdAt, memberId, isAnonymous }) => {
+        const user = isAnonymous ? null : cardOf(world, memberId);
+        return { id, issue, amount, createdAt: new Date(createdAt).toISOString(), user };
       }),
       nextCursor: hasMore ? page.at(-1)?.id : null,
       hasMore,

@@ -96,7 +96,7 @@ export function marketRoutes(world: World) {
   });
 
   read('top-contributors', (event, { limit }) => {
-    const bets = world.market.betsOn(event.id);
+    const bets = world.market.betsOn(event.id).filter(({ isAnonymous }) => !isAnonymous);
     const data = [...new Set(bets.map(({ memberId }) => memberId))].map((id) => {
       const theirs = bets.filter(({ memberId }) => memberId === id);
       return {

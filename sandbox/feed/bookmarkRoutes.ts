@@ -3,6 +3,9 @@ import { Refusal } from '../base/refusal.ts';
 import { bodyOf, signedIn, text } from '../base/requests.ts';
 import type { World } from '../base/world.ts';
 import { bookmarksOf } from './bookmarks.ts';
+import { pageAfter } from './paging.ts';
+import { feedEventRecord, postRecord } from './postRecords.ts';
+import { feedIn } from './posts.ts';
 
 export function bookmarkRoutes(world: World) {
   const routes = new Hono();
@@ -15,6 +18,25 @@ export function bookmarkRoutes(world: World) {
     const bookmarked = !own.delete(id);
     if (bookmarked) own.add(id);
     return c.json({ bookmarked });
+  });
+
+  routes.get('/feed/bookmarks', (c) => {
+    const viewer = signedIn(world, c);
+    const saved = [...bookmarksOf(world, viewer.id)].reverse().map((id) => ({
+      id: `saved-${id}`,
+      post: feedIn(world).posts.find((post) => post.id === id),
+      event: world.events.find((event) => event.id === id),
+    }));
+    const { page, ...paging } = pageAfter(
+      c,
+      saved.filter(({ post, event }) => post ?? event),
+    );
+    const bookmarks = page.map(({ id, post, event }) => ({
+      id,
+      post: post && postRecord(world, viewer, post),
+      event: event && feedEventRecord(world, viewer, event),
+    }));
+    return c.json({ bookmarks, ...paging });
   });
 
   return routes;

@@ -1,3 +1,4 @@
 import type { Feature } from '../base/feature.ts';
+import { leagueRoutes } from './leagueRoutes.ts';
 
-export const leaguesFeature: Feature = { routes: [] };
+export const leaguesFeature: Feature = { routes: [leagueRoutes] };

@@ -39,7 +39,7 @@ export function newMember(random: Random, joinedAt: number, username: string, em
 }
 
 export function createMembers(clock: Clock, random: Random): Member[] {
-  const { ready, twoFactor, blocked } = READY_MEMBERS;
+  const { ready, friend, twoFactor, blocked } = READY_MEMBERS;
   const members = [ready.username, twoFactor.username, blocked.username, ...CROWD].map((username): Member => {
     const joinedAt = clock.now() - random.between(70, 420) * DAY;
     return {
@@ -52,7 +52,7 @@ export function createMembers(clock: Clock, random: Random): Member[] {
       acceptedPrivacy: PRIVACY_VERSION,
     };
   });
-  for (const { username, email, password } of [ready, twoFactor, blocked]) {
+  for (const { username, email, password } of [ready, friend, twoFactor, blocked]) {
     const member = members.find((one) => one.username === username);
     if (member) Object.assign(member, { email, password: hashPassword(password) });
   }
@@ -63,6 +63,8 @@ export function createMembers(clock: Clock, random: Random): Member[] {
     }
     while (member.friends.length < 5) befriend(member, random.pick(members));
   }
+  const [first, second] = [ready, friend].map((named) => members.find((one) => one.username === named.username));
+  if (first && second) befriend(first, second);
   return members;
 }
 

@@ -60,14 +60,12 @@ export function profileRoutes(world: World) {
     });
   });
 
-  routes.get('/profile/me', (c) => {
-    const member = signedIn(world, c);
+  function profileOf(member: Member) {
     const settled = market.betsOf(member.id).filter(({ status }) => status === 'WON' || status === 'LOST');
     const won = settled.filter(({ status }) => status === 'WON');
     const paid = won.reduce((sum, { winAmount = 0 }) => sum + winAmount, 0);
-    return c.json({
+    return {
       ...cardOf(world, member.id),
-      email: member.email,
       coverUrl: pictureUrl(world, member.cover),
       bio: member.bio,
       memberSince: new Date(member.joinedAt).toISOString(),
@@ -82,7 +80,19 @@ export function profileRoutes(world: World) {
       achievements: [],
       achievementCount: 0,
       friendsCount: member.friends.length,
-    });
+    };
+  }
+
+  routes.get('/profile/me', (c) => {
+    const member = signedIn(world, c);
+    return c.json({ ...profileOf(member), email: member.email });
+  });
+
+  routes.get('/profile/:id', (c) => {
+    const viewer = signedIn(world, c);
+    const member = world.members.find(({ id }) => id === c.req.param('id'));
+    if (!member) throw new Refusal(404, "Ce membre n'existe pas.");
+    return c.json({ ...profileOf(member), isFriend: viewer.friends.includes(member.id) });
   });
 
   routes.post('/media/upload/:kind{avatar|cover}', async (c) => {

@@ -2,6 +2,8 @@
 export const READY_MEMBERS = {
   /** Has bets in play, won and lost ones, friends and money. */
   ready: { username: 'noor', email: 'noor@zebrolan.example', password: 'Miser2000' },
+  /** A friend of the first, to try chats and calls with from a second window. */
+  friend: { username: 'malo', email: 'malo@zebrolan.example', password: 'Miser2000' },
   /** Asks for a code of the authenticator app: the mail page shows it, `totp(secret)` computes it. */
   twoFactor: {
     username: 'karim_b',

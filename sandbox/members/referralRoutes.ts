@@ -2,14 +2,35 @@ import { Hono } from 'hono';
 import { Refusal } from '../base/refusal.ts';
 import { bodyOf, signedIn, text } from '../base/requests.ts';
 import type { World } from '../base/world.ts';
+import { memberCard } from './memberRecords.ts';
 
 /** A member's own name is the code that they invite with. */
 export const referralRoutes = (world: World) =>
-  new Hono().post('/referrals/apply', async (c) => {
-    const member = signedIn(world, c);
-    const inviter = world.findMember(text((await bodyOf(c)).code));
-    if (!inviter || inviter === member) throw new Refusal(400, "Ce code n'invite personne.", { error: 'invalid_code' });
-    if (member.invitedBy) throw new Refusal(409, 'Tu as déjà un parrain.', { error: 'already_referred' });
-    member.invitedBy = inviter.id;
-    return c.json({ referrer: { id: inviter.id, username: inviter.username } });
-  });
+  new Hono()
+    .get('/referrals/my', (c) => {
+      const { id, username } = signedIn(world, c);
+      const referrals = world.members
+        .filter(({ invitedBy }) => invitedBy === id)
+        .map((invited) => {
+          const bets = world.market.betsOf(invited.id);
+          const createdAt = new Date(invited.joinedAt).toISOString();
+          return {
+            id: `referral-${invited.id}`,
+            createdAt,
+            signupCompleted: true,
+            firstBetCompleted: bets.length > 0,
+            firstWinCompleted: bets.some(({ status }) => status === 'WON'),
+            user: { ...memberCard(world, invited), createdAt },
+          };
+        });
+      return c.json({ referralCode: username, referrals });
+    })
+    .post('/referrals/apply', async (c) => {
+      const member = signedIn(world, c);
+      const inviter = world.findMember(text((await bodyOf(c)).code));
+      if (!inviter || inviter === member)
+        throw new Refusal(400, "Ce code n'invite personne.", { error: 'invalid_code' });
+      if (member.invitedBy) throw new Refusal(409, 'Tu as déjà un parrain.', { error: 'already_referred' });
+      member.invitedBy = inviter.id;
+      return c.json({ referrer: { id: inviter.id, username: inviter.username } });
+    });

@@ -13,6 +13,8 @@ export const regionalRoutes = (world: World) =>
     .get('/regional/currencies', (c) => c.json(CURRENCIES))
     .patch('/regional/preferences', async (c) => {
       const member = signedIn(world, c);
-      member.currency = text((await bodyOf(c)).currency) || member.currency;
+      const { currency, locale } = await bodyOf(c);
+      member.currency = text(currency) || member.currency;
+      member.locale = text(locale) || member.locale;
       return c.json({ ok: true });
     });

@@ -35,7 +35,28 @@ function frameOf({ width, height }: Drawing, segments: string[]): Frame {
   return frame;
 }
 
-async function draw(drawing: Drawing, frame: Frame) {
+/** From this side on, a square is a page's header and not a thumbnail. */
+const HEADER_SIDE = 600;
+
+/**
+ * A header shows only the middle band of its square. Cut from a wide scene, that band would be a detail: the scene
+ * stays nearly whole instead, and its reflections fill the square above and below.
+ */
+function squared({ content, width, height }: Drawing): Drawing {
+  const side = width * 0.85;
+  const reflection = (edge: number) => `<use href="#whole" transform="translate(0 ${2 * edge}) scale(1 -1)"/>`;
+  const whole = `<svg id="whole" width="${width}" height="${height}">${content}</svg>`;
+  const centred = `translate(${(side - width) / 2} ${(side - height) / 2})`;
+  return {
+    content: `<g transform="${centred}">${reflection(1)}${reflection(height - 1)}${whole}</g>`,
+    width: side,
+    height: side,
+  };
+}
+
+async function draw(source: Drawing, frame: Frame) {
+  const isHeader = frame.width === frame.height && frame.width >= HEADER_SIDE && source.width > source.height * 1.5;
+  const drawing = isHeader ? squared(source) : source;
   const fit = frame.stretched ? 'none' : 'xMidYMid slice';
   const content = frame.blurred
     ? `<filter id="blur"><feGaussianBlur stdDeviation="${drawing.width / 24}"/></filter><g filter="url(#blur)">${drawing.content}</g>`

@@ -1,4 +1,5 @@
 import type { Drawing } from './drawings.ts';
+import { pictureSize } from './pictureSize.ts';
 
 const MOST_KEPT = 100;
 const SIDE = 1000;
@@ -7,9 +8,12 @@ const uploads = new Map<string, Drawing>();
 
 /** Keeps a picture that a member sent, for as long as the sandbox runs. */
 export function keepUpload(name: string, type: string, content: ArrayBuffer) {
-  const data = `data:${type};base64,${Buffer.from(content).toString('base64')}`;
-  const image = `<image href="${data}" width="${SIDE}" height="${SIDE}" preserveAspectRatio="xMidYMid slice"/>`;
-  uploads.set(name, { content: image, width: SIDE, height: SIDE });
+  const file = Buffer.from(content);
+  const size = pictureSize(file);
+  const height = size?.width ? Math.min(4 * SIDE, Math.ceil((SIDE * size.height) / size.width) || SIDE) : SIDE;
+  const data = `data:${type};base64,${file.toString('base64')}`;
+  const image = `<image href="${data}" width="${SIDE}" height="${height}" preserveAspectRatio="xMidYMid slice"/>`;
+  uploads.set(name, { content: image, width: SIDE, height });
   const [oldest] = uploads.keys();
   if (uploads.size > MOST_KEPT && oldest !== undefined) uploads.delete(oldest);
 }

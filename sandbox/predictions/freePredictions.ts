@@ -7,7 +7,7 @@ import { isOpen } from '../events/eventSearch.ts';
 type Prediction = { id: string; eventId: string; memberId: string; issue: string; createdAt: number };
 
 /** Credited for taking part. */
-const POINTS = 5;
+export const POINTS = 5;
 const VOICES = 120;
 
 const kept = new WeakMap<World, Prediction[]>();

@@ -3,6 +3,7 @@ import { HOUR, MINUTE } from '../base/clock.ts';
 import { notFound, Refusal } from '../base/refusal.ts';
 import type { Member } from '../base/types.ts';
 import type { World } from '../base/world.ts';
+import { blocksIn } from './blocks.ts';
 
 type FriendRequest = { id: string; fromId: string; toId: string; at: number };
 
@@ -12,15 +13,19 @@ const THINKING_TIME = 20_000;
 /** Who asks the member that a person signs in as: one of them can be signed in as too. */
 const ASKING = ['karim_b', 'awa'];
 
-/** Friends come and go by the quarter of an hour, each at their own times. */
-export function presenceOf(world: World, { id }: Member) {
+/** Members whom the sandbox plays come and go by the quarter of an hour; the others are there while their app is. */
+export function presenceOf(world: World, { id, password }: Member) {
   const now = world.clock.now();
   const quarter = Math.floor(now / (15 * MINUTE));
   const rhythm = Number.parseInt(id.slice(0, 4), 16);
-  const isOnline = (rhythm + quarter) % 5 < 2;
+  const isOnline = world.channel.isOnline(id) || (!password && (rhythm + quarter) % 5 < 2);
   const away = isOnline ? 0 : ((rhythm % 90) + 3) * MINUTE;
   return { isOnline, lastSeen: new Date(now - away).toISOString() };
 }
+
+/** While one of two friends has blocked the other, neither sees the other among their friends. */
+export const friendsOf = (world: World, member: Member) =>
+  world.members.filter(({ id }) => member.friends.includes(id) && !blocksIn(world).between(member.id, id));
 
 function createFriendships(world: World) {
   const { clock, random, channel } = world;
@@ -82,7 +87,8 @@ function createFriendships(world: World) {
     answer,
     part,
     withdraw: (member: Member, id: string) => void take(id, 'fromId', member),
-    received: (member: Member) => requests.filter(({ toId }) => toId === member.id),
+    received: (member: Member) =>
+      requests.filter(({ fromId, toId }) => toId === member.id && !blocksIn(world).between(fromId, toId)),
   };
 }
 

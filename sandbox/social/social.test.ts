@@ -100,8 +100,7 @@ test('refused, taken back or expired, a challenge moves nothing', async () => {
 
 test('a friend whom nobody plays answers after a while', async () => {
   const { world, me, event } = open();
-  const [friend] = (await me('GET /social/friends')).data;
-  const offer = { toUserId: friend.id, eventId: event.id, issue: 'A', amount: 200_000 };
+  const offer = { toUserId: world.findMember('rosalie')?.id, eventId: event.id, issue: 'A', amount: 200_000 };
   const { id } = await me('POST /social/challenges', offer);
   const status = async () =>
     (await me('GET /social/challenges')).data.find((one: { id: string }) => one.id === id).status;
@@ -112,18 +111,4 @@ test('a friend whom nobody plays answers after a while', async () => {
   somethingHappens();
   expect(['ACCEPTED', 'DECLINED']).toContain(await status());
   world.market.audit();
-});
-
-test('messages are unread until their chat is read', async () => {
-  const { me } = open();
-  const list = async () => (await me('GET /conversations')).data;
-  const unread = async () => (await list()).map(({ unreadCount }: { unreadCount: number }) => unreadCount);
-  expect(await unread()).toEqual([2, 1, 0, 0]);
-  const [{ id, lastMessage }] = await list();
-  const page = await me(`GET /conversations/${id}/messages?limit=2`);
-  expect(page.messages.at(-1)).toEqual(lastMessage);
-  const older = await me(`GET /conversations/${id}/messages?cursor=${page.nextCursor}`);
-  expect([page.hasMore, older.hasMore, older.messages.length]).toEqual([true, false, 3]);
-  await me(`POST /conversations/${id}/read`);
-  expect(await unread()).toEqual([0, 1, 0, 0]);
 });

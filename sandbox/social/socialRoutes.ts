@@ -6,7 +6,7 @@ import type { World } from '../base/world.ts';
 import { countOr } from '../events/eventSearch.ts';
 import { cardOf, memberCard } from '../members/memberRecords.ts';
 import { followedBy, followersOf } from './follows.ts';
-import { friendshipsIn, presenceOf } from './friendships.ts';
+import { friendshipsIn, friendsOf, presenceOf } from './friendships.ts';
 
 const iso = (at: number) => new Date(at).toISOString();
 
@@ -26,8 +26,7 @@ function friendRoutes(world: World) {
   const routes = new Hono();
 
   routes.get('/social/friends', (c) => {
-    const { friends } = signedIn(world, c);
-    const data = world.members.filter(({ id }) => friends.includes(id)).map((friend) => friendRecord(world, friend));
+    const data = friendsOf(world, signedIn(world, c)).map((friend) => friendRecord(world, friend));
     return c.json({ data });
   });
 

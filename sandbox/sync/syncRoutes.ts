@@ -4,14 +4,14 @@ import { purse } from '../base/ledger.ts';
 import { signedIn } from '../base/requests.ts';
 import type { World } from '../base/world.ts';
 import { betRecord } from '../betting/betRecords.ts';
-import { conversationsIn } from '../chat/conversations.ts';
+import { chatsAtStart, messagesSince } from '../chat/chatSync.ts';
+import { LONGEST_DM } from '../chat/messageRoutes.ts';
 import { walletOverview } from '../wallet/walletRecords.ts';
 
-const MESSAGE_LENGTHS = { dm: 2000, group: 2000, eventChat: 500, matchChat: 500 };
+const MESSAGE_LENGTHS = { dm: LONGEST_DM, group: 2000, eventChat: 500, matchChat: 500 };
 
 export function syncRoutes(world: World) {
   const routes = new Hono();
-  const chats = conversationsIn(world);
   const whole = { truncated: false };
   const noMessages = { messages: [], truncated: false };
 
@@ -25,7 +25,7 @@ export function syncRoutes(world: World) {
       fullResyncRequired: !(since > world.clock.now() - 7 * DAY),
       serverTime: world.clock.iso(),
       surfaces: {
-        dm: noMessages,
+        dm: messagesSince(world, member, since),
         groups: noMessages,
         conversations: whole,
         notifications: whole,
@@ -44,11 +44,10 @@ export function syncRoutes(world: World) {
 
   routes.get('/app/bootstrap', (c) => {
     const member = signedIn(world, c);
-    const conversations = chats.of(member).map((one) => chats.record(one, member));
     return c.json({
       wallet: walletOverview(world, member),
       unreadNotifications: 0,
-      dm: { unreadCount: conversations.reduce((sum, { unreadCount }) => sum + unreadCount, 0), conversations },
+      dm: chatsAtStart(world, member),
       groups: [],
       messageMaxLength: MESSAGE_LENGTHS,
     });

@@ -4,6 +4,7 @@ import i18n from 'i18next';
 import { initReactI18next } from 'react-i18next';
 import { keyValue } from '#/platform/keyValue';
 import { deviceLocale } from '#/platform/locale';
+import { loadEnglish } from './englishTexts';
 import type { fr } from './fr/index';
 import { tables } from './tables';
 
@@ -44,15 +45,21 @@ export async function saveLanguage(language: string) {
   await keyValue.setItem(STORAGE_KEY, language).catch(() => {});
 }
 
+async function speak(language: string) {
+  if (language.startsWith('en')) await loadEnglish();
+  if (language !== i18n.language) await i18n.changeLanguage(language);
+}
+
+/** Fails, and changes nothing, when the texts can't be fetched. */
 export async function changeLanguage(language: string) {
-  await i18n.changeLanguage(language);
+  await speak(language);
   await saveLanguage(language);
 }
 
 /** The language that the member chose comes back with the app. */
 export async function applySavedLanguage() {
   const saved = await loadSavedLanguage();
-  if (saved !== i18n.language && SUPPORTED.includes(saved)) await i18n.changeLanguage(saved);
+  await speak(SUPPORTED.includes(saved) ? saved : deviceLanguage()).catch(() => speak('fr'));
 }
 
 export { i18n };

@@ -1,34 +1,28 @@
-import { en } from './en/index';
+import { englishTexts } from './englishTexts';
 import { fr } from './fr/index';
 import { espacerFrancais } from './frenchSpacing';
 
-type Table = Record<string, string>;
+type Table = Record<string, string | undefined>;
 
-const asWritten = (text: string) => text;
+const NONE: Table = {};
 
-/** One pass over thousands of texts, since every start waits for it. */
-function build(texts: Table, set: (text: string) => string) {
-  const translation: Table = {};
-  for (const key in texts) {
-    const text = set(texts[key] ?? '');
-    translation[key] = text;
-    // French has a third plural form, for round millions. It reads like the second one.
-    if (key.endsWith('_other')) translation[`${key.slice(0, -'_other'.length)}_many`] ??= text;
-  }
-  return { translation };
-}
-
-let french: ReturnType<typeof build> | undefined;
-let english: ReturnType<typeof build> | undefined;
-
-/** A language is put together when its first text is asked for: a start pays for one, not for both. */
-export const tables = {
-  get fr() {
-    french ??= build(fr, espacerFrancais);
-    return french;
+/** Each French text is spaced at its first use: a start reads a hundred of several thousand. */
+const french = new Proxy<Table>(
+  {},
+  {
+    get(spaced, key) {
+      if (typeof key !== 'string' || key in spaced) return Reflect.get(spaced, key);
+      // French has a third plural form, for round millions. It reads like the second one.
+      const text = (fr as Table)[key] ?? (fr as Table)[key.replace(/_many$/, '_other')];
+      if (text !== undefined) spaced[key] = espacerFrancais(text);
+      return spaced[key];
+    },
   },
+);
+
+export const tables = {
+  fr: { translation: french },
   get en() {
-    english ??= build(en, asWritten);
-    return english;
+    return { translation: englishTexts() ?? NONE };
   },
 };

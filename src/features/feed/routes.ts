@@ -1,7 +1,9 @@
+import type { Post } from './post';
+
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      PostDetail: { postId: string };
+      PostDetail: { postId: string; post?: Post };
       /** Without its "#". */
       Hashtag: { tag: string };
       SavedPosts: undefined;
@@ -9,5 +11,3 @@ declare global {
     }
   }
 }
-
-export {};

@@ -2,9 +2,10 @@ import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/r
 import { apiClient } from '#/core/api/apiClient';
 import { toApiError } from '#/core/api/apiErrors';
 import { path } from '#/core/api/path';
-import { invalidate } from '#/core/cache/invalidate';
+import { fieldsOf } from '#/core/api/servedRows';
 import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
+import { withOutcomeFigures } from '#/features/events/readEvent';
 
 /** What members believe of an event, without a stake. */
 export interface EventSentiment {
@@ -37,10 +38,11 @@ async function bodyOf<T>(request: Promise<{ data: T }>): Promise<T> {
 
 const LIFETIMES = { staleTime: QUERY_STALE_TIMES.predictions, gcTime: QUERY_GC_TIMES.standard, retry: 1 };
 
-const sentimentQuery = (eventId: string) =>
+export const sentimentQuery = (eventId: string) =>
   queryOptions({
     queryKey: queryKeys.predictions.sentiment(eventId),
-    queryFn: () => bodyOf<EventSentiment>(apiClient.get(path`/events/${eventId}/predictions/sentiment`)),
+    queryFn: async (): Promise<EventSentiment> =>
+      withOutcomeFigures(fieldsOf(await bodyOf(apiClient.get(path`/events/${eventId}/predictions/sentiment`)))),
     ...LIFETIMES,
   });
 
@@ -73,6 +75,7 @@ export function useCreatePrediction() {
   return useMutation({
     mutationFn: (body: { eventId: string; issue: string }) =>
       bodyOf<Prediction>(apiClient.post('/predictions', body, { headers: { 'X-Silent-Error': 'true' } })),
-    onSuccess: () => invalidate(client, queryKeys.predictions.all),
+    // The prediction counts as made once the shares hold it: until then the card would still offer the choice.
+    onSuccess: () => client.invalidateQueries({ queryKey: queryKeys.predictions.all }),
   });
 }

@@ -5,11 +5,10 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { useBalanceConnu } from '#/features/wallet/balance';
 import { basculerMasquageSolde, useMasquageSolde } from '#/features/wallet/balanceHiding';
+import { MASQUE } from '#/features/wallet/hiddenAmounts';
 import { Icon } from '#/ui/icon/Icon';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { Touchable } from '#/ui/touch/Touchable';
-
-const MASQUE = '•••';
 
 function useSoldeEnMots() {
   const { t } = useTranslation();

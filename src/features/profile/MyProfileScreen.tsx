@@ -15,6 +15,7 @@ import { Identite } from './Identite';
 import { Paris } from './Paris';
 import { Preferences } from './Preferences';
 import { Securite } from './Securite';
+import { Social } from './Social';
 
 /** The member's own page: who they are, what they have, how the app suits them. */
 export function MyProfileScreen() {
@@ -42,6 +43,7 @@ export function MyProfileScreen() {
         <Identite membre={user} />
         <CarteSolde />
         <Paris />
+        <Social />
         <Preferences />
         <Securite membre={user} />
         <Deconnexion />

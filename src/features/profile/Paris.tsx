@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
-import { useAppNavigation } from '#/core/navigation/navigationRef';
+import { useDoor } from '#/core/navigation/doors';
 import { GroupeRangees } from '#/ui/controls/GroupeRangees';
 import { Rangee } from '#/ui/controls/Rangee';
 import { TitreDeBloc } from './TitreDeBloc';
@@ -8,7 +8,8 @@ import { TitreDeBloc } from './TitreDeBloc';
 /** The member's bets, and what becomes of a stake that nobody takes. */
 export function Paris() {
   const { t } = useTranslation();
-  const navigation = useAppNavigation();
+  const ouvrirMesParis = useDoor('MyBets');
+  const ouvrirLesPreferences = useDoor('PreferencesPool');
   return (
     <View>
       <TitreDeBloc titre={t('profile.bets')} />
@@ -16,13 +17,13 @@ export function Paris() {
         <Rangee
           icone="receipt-outline"
           libelle={t('profile.myBets')}
-          onPress={() => navigation.navigate('MyBets')}
+          onPress={() => ouvrirMesParis?.()}
           testID="profile-mes-paris"
         />
         <Rangee
           icone="people-outline"
           libelle={t('cascade.poolAuto')}
-          onPress={() => navigation.navigate('PreferencesPool')}
+          onPress={() => ouvrirLesPreferences?.()}
           testID="profile-pot-commun"
         />
       </GroupeRangees>

@@ -16,7 +16,11 @@ const LANGUES = [
 
 async function choisirLangue(langue: string) {
   if (langue === i18n.language) return;
-  await changeLanguage(langue);
+  const changee = await changeLanguage(langue).then(
+    () => true,
+    () => false,
+  );
+  if (!changee) return toast.error(i18n.t('common.error'));
   // The server writes too: notifications, event titles.
   await updateRegionalPreferences({ locale: langue }).catch(() => toast.warning(i18n.t('profile.languageNotSynced')));
 }

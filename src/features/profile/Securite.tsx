@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
-import { useAppNavigation } from '#/core/navigation/navigationRef';
+import { useDoor } from '#/core/navigation/doors';
 import { MenuMotDePasse } from '#/features/auth/password/MenuMotDePasse';
 import type { AuthUser } from '#/features/auth/session';
 import { etatDeuxFacteurs, useTwoFactorStatus } from '#/features/auth/twoFactorSetup/useTwoFactorStatus';
@@ -14,7 +14,8 @@ const VALEURS = { active: 'profile.twoFactorOn', inactive: 'profile.twoFactorOff
 /** What protects the account. */
 export function Securite({ membre }: { membre: AuthUser }) {
   const { t } = useTranslation();
-  const navigation = useAppNavigation();
+  const gerer = useDoor('TwoFactorManage');
+  const activer = useDoor('TwoFactorSetup');
   const [motDePasseOuvert, setMotDePasseOuvert] = useState(false);
   const deuxFacteurs = etatDeuxFacteurs(useTwoFactorStatus());
   const valeur = VALEURS[deuxFacteurs];
@@ -32,7 +33,7 @@ export function Securite({ membre }: { membre: AuthUser }) {
         <Rangee
           icone="shield-checkmark-outline"
           libelle={t('twoFactor.title')}
-          onPress={() => navigation.navigate(deuxFacteurs === 'active' ? 'TwoFactorManage' : 'TwoFactorSetup')}
+          onPress={() => (deuxFacteurs === 'active' ? gerer : activer)?.()}
           sousTexte={valeur ? t(valeur) : undefined}
           testID="profile-deux-facteurs"
         />

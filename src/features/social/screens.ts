@@ -1,3 +1,5 @@
-import type { Ecrans } from '#/ui/navigation/screenTable';
+import { type Ecrans, lazyScreen } from '#/ui/navigation/screenTable';
 
-export const socialScreens = {} satisfies Ecrans;
+export const socialScreens = {
+  FriendsListScreen: lazyScreen(() => import('./friends/AmisScreen'), 'AmisScreen'),
+} satisfies Ecrans;

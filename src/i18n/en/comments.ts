@@ -1,3 +1,27 @@
 import type fr from '#/i18n/fr/comments';
 
-export default {} satisfies Record<keyof typeof fr, string>;
+export default {
+  'feed.comments': 'Comments',
+  'feed.noComments': 'No comments yet',
+  'feed.beFirst': 'Say what you think.',
+  'feed.loadCommentsError': "The comments didn't load",
+  'feed.tapToRetry': 'Tap to try again',
+  'feed.writeComment': 'Write a comment',
+  'feed.replyTo': 'Reply to {{username}}',
+  'directChat.send': 'Send',
+  'social.activityComment': 'Comment',
+  'feed.menuCommentaire.ouvrir': 'Comment options',
+  'feed.menuCommentaire.repondre': 'Reply',
+  'feed.menuCommentaire.copier': 'Copy',
+  'feed.menuCommentaire.signaler': 'Report',
+  'feed.menuCommentaire.supprimer': 'Delete',
+  'feed.menuCommentaire.copie': 'Comment copied',
+  'feed.menuCommentaire.copieEchec': "The comment wasn't copied.",
+  'feed.menuCommentaire.supprimerTitre': 'Delete this comment?',
+  'feed.menuCommentaire.supprimerCorps': 'It will be gone for everyone.',
+  'feed.menuCommentaire.supprimerConfirmer': 'Delete',
+  'refonteV2.publication.triRecents': 'Newest',
+  'refonteV2.publication.triPopulaires': 'Top',
+  'wall.commentairesFermes': 'Comments on this klash are closed.',
+  'wall.commentairesFermesParToi': "You closed the comments. You can reopen them from your klash's menu.",
+} satisfies Record<keyof typeof fr, string>;

@@ -14,7 +14,7 @@ export default {
   'eventList.emptyCategory': 'Nothing here right now',
   'eventList.emptyText': 'The next ones will show up here.',
   'eventList.failed': "Couldn't load this",
-  'eventList.failedText': 'Check your connection and try again.',
+  'eventList.failedText': 'Try again in a moment.',
   'eventList.moreFailed': "Couldn't load the rest.",
   'eventList.notFound': 'Try another word.',
   'eventList.notFoundHere': 'Try another word, or all categories.',

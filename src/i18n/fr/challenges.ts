@@ -1,1 +1,20 @@
-export default {} as const;
+export default {
+  'bubble.event.challenge.acceptTitle': 'Accepter le défi',
+  'bubble.event.challenge.balanceAfter': 'Il te restera {{amount}} ZUV.',
+  'bubble.event.challenge.confirmBet': 'Miser {{montant}}',
+  'challenge.acceptError': "Le défi n'a pas été accepté. Rien n'a été prélevé.",
+  'challenge.acceptOffline': 'Il faut une connexion pour accepter un défi.',
+  'challenge.acceptUnknown': 'Pas de réponse. Réessaie : rien ne sera prélevé deux fois.',
+  'challenge.acceptedToast': 'Défi accepté',
+  'challenge.declineError': "Ton refus n'est pas parti. Réessaie.",
+  'challenge.declinedToast': 'Défi refusé',
+  'challenge.withdraw.body': 'Il ne pourra plus être accepté.',
+  'challenge.withdraw.confirm': 'Retirer',
+  'challenge.withdraw.done': 'Défi retiré',
+  'challenge.withdraw.failed': "Ton défi n'a pas pu être retiré.",
+  'challenge.withdraw.keep': 'Garder',
+  'challenge.withdraw.title': 'Retirer ce défi ?',
+  'refonteV2.accueil.expireDans': 'Expire dans {{duree}}',
+  'refonteV2.defis.memeMise': '{{nom}} mise autant sur « {{issue}} ».',
+  'refonteV2.mesParis.auMoins': 'au moins {{montant}}',
+} as const;

@@ -12,7 +12,7 @@ export default {
   'eventList.emptyCategory': 'Rien ici pour le moment',
   'eventList.emptyText': 'Les prochains apparaîtront ici.',
   'eventList.failed': 'Chargement impossible',
-  'eventList.failedText': 'Vérifie ta connexion et réessaie.',
+  'eventList.failedText': 'Réessaie dans un instant.',
   'eventList.moreFailed': "La suite ne s'est pas chargée.",
   'eventList.notFound': 'Essaie un autre mot.',
   'eventList.notFoundHere': 'Essaie un autre mot, ou toutes les catégories.',

@@ -45,6 +45,7 @@ import states from './states';
 import steps from './steps';
 import ui from './ui';
 import wall from './wall';
+import wallet from './wallet';
 import wallSearch from './wallSearch';
 
 export const fr = {
@@ -96,4 +97,5 @@ export const fr = {
   ...ui,
   ...wall,
   ...wallSearch,
+  ...wallet,
 } as const;

@@ -1,1 +1,22 @@
-export default {} as const;
+export default {
+  'common.error': "Ça n'a pas marché. Réessaie.",
+  'sonic.createFirst': 'Créer un sticker',
+  'sonic.createSticker': 'Créer un sticker sonore',
+  'sonic.ecouter': 'Écouter',
+  'sonic.ecouterA11y': 'Écouter {{nom}}',
+  'sonic.favoriteAdd': 'Ajouter aux favoris',
+  'sonic.favoriteRemove': 'Retirer des favoris',
+  'sonic.noStickers': 'Aucun sticker sonore ici',
+  'sonic.packs.segmentMarket': 'Packs',
+  'sonic.picker.discoverPacks': 'Découvrir des packs',
+  'sonic.picker.loadError': 'Chargement impossible',
+  'sonic.picker.noAccess': 'Ce sticker ne peut pas rejoindre tes favoris.',
+  'sonic.picker.tabFavorites': 'Favoris',
+  'sonic.picker.tabMine': 'Mes stickers',
+  'sonic.report': 'Signaler',
+  'sonic.reportAlready': 'Tu as déjà signalé ce sticker.',
+  'sonic.reportConfirm': "Notre équipe va l'examiner.",
+  'sonic.reportDone': 'Sticker signalé',
+  'sonic.reportError': "Ton signalement n'a pas été envoyé.",
+  'sonic.reportTitle': 'Signaler ce sticker ?',
+} as const;

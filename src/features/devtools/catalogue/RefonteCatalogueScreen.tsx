@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { ScrollView } from 'react-native';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { type Mode, ModeRefonte, useRefonte } from '#/design/theme/ModeRefonte';
 import { selectPalette, selectPaletteV2 } from '#/design/theme/selectPalette';
@@ -32,7 +32,7 @@ function FondDePage({ children }: { children: ReactNode }) {
 }
 
 const Contenu = ({ mode, onMode }: { mode: Mode; onMode: (mode: Mode) => void }) => (
-  <ScrollView contentContainerStyle={{ paddingBottom: 64 }}>
+  <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ paddingBottom: 64 }}>
     <Section planche="Les couleurs suivent ce choix, pas le téléphone" titre="Catalogue R">
       <Marge>
         <Segments accessibilityLabel="Mode" actif={mode} hauteur={36} onChange={onMode} options={MODES} testID="mode" />
@@ -43,7 +43,7 @@ const Contenu = ({ mode, onMode }: { mode: Mode; onMode: (mode: Mode) => void })
         <Exemples />
       </Section>
     ))}
-  </ScrollView>
+  </KeyboardAwareScrollView>
 );
 
 /** The first redesign kit on sample data, in light and dark. */

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
+import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { ModeRefonte, useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { MESURES_V2 } from '#/design/tokens/layout';
@@ -46,9 +47,12 @@ function Page({ mode, onBascule }: { mode: Mode; onBascule: () => void }) {
         </TexteV2>
         <BoutonV2 taille="petit" libelle={mode === 'clair' ? 'Sombre' : 'Clair'} onPress={onBascule} />
       </View>
-      <ScrollView contentContainerStyle={{ paddingHorizontal: MESURES_V2.marge, paddingBottom: 64 }}>
+      <KeyboardAwareScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={{ paddingHorizontal: MESURES_V2.marge, paddingBottom: 64 }}
+      >
         <Contenu />
-      </ScrollView>
+      </KeyboardAwareScrollView>
     </SafeAreaView>
   );
 }

@@ -5,8 +5,17 @@ type ChallengeStatus = 'PENDING' | 'ACCEPTED' | 'DECLINED' | 'EXPIRED' | 'CANCEL
 type ChallengeResult = 'WON' | 'LOST' | 'REFUNDED';
 export type ChallengeUser = MemberCard;
 
+export type CampDuDefi = 'A' | 'B';
+
+/** One of the two members, as cards and sheets draw them. */
+export interface JoueurDefi {
+  id: string;
+  pseudo: string;
+  photoUrl: string | null;
+}
+
 /** As much of the event as a challenge shows. */
-interface ChallengeEvent {
+export interface ChallengeEvent {
   id: string;
   title: string;
   category?: string;
@@ -29,7 +38,7 @@ export interface Challenge {
   eventId: string;
   event?: ChallengeEvent;
   /** The side of the one who offers it; the other member holds the other side. */
-  issue: 'A' | 'B';
+  issue: CampDuDefi;
   /** What each of the two stakes, in hundredths of a ZUV. */
   amount: number;
   /** How it ended for the signed-in member. */

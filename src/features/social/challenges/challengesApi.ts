@@ -1,6 +1,7 @@
 import { apiClient } from '#/core/api/apiClient';
 import { path } from '#/core/api/path';
-import { fieldsOf, isRow, listOf, rowsOf } from '#/core/api/servedRows';
+import { fieldsOf, isRow, listOf, rowsOf, textOf } from '#/core/api/servedRows';
+import { SILENTLY } from '#/core/api/silently';
 import { signalerPlacement } from '#/features/betting/placementWindow';
 import type { Answer } from '#/features/social/friends/friendsApi';
 import { logFailure } from '#/features/social/logFailure';
@@ -34,6 +35,15 @@ export async function getActiveChallenges(): Promise<Challenge[]> {
   return rowsOf(data).map(normalizeChallenge);
 }
 
+export async function getChallengeById(challengeId: string): Promise<Challenge> {
+  // Its readers have something to show without it.
+  const { data } = await apiClient.get(path`/social/challenges/${challengeId}`, SILENTLY);
+  if (!isRow(data) || !textOf(data.id) || !textOf(data.status) || !Number.isFinite(data.amount)) {
+    throw new Error('The answer is not a challenge');
+  }
+  return normalizeChallenge(data);
+}
+
 export async function sendChallenge(offer: ChallengeOffer): Promise<Challenge> {
   return normalizeChallenge((await apiClient.post('/social/challenges', offer)).data);
 }
@@ -50,12 +60,14 @@ export async function getGroupChallenges(groupId: string): Promise<Challenge[]> 
   return listOf(challenges).filter(isRow).map(normalizeChallenge);
 }
 
-export async function respondToChallenge(challengeId: string, action: Answer): Promise<unknown> {
+/** Whoever answers or withdraws tells the member of a failure themselves. */
+export async function respondToChallenge(challengeId: string, action: Answer, key?: string): Promise<unknown> {
   // Both stakes are taken at once: the notices of it tell the member nothing new.
   if (action === 'ACCEPT') signalerPlacement();
-  return (await apiClient.post(path`/social/challenges/${challengeId}/respond`, { action })).data;
+  const headers = { ...SILENTLY.headers, ...(key && { 'X-Idempotency-Key': key }) };
+  return (await apiClient.post(path`/social/challenges/${challengeId}/respond`, { action }, { headers })).data;
 }
 
 export async function cancelChallenge(challengeId: string): Promise<unknown> {
-  return (await apiClient.delete(path`/social/challenges/${challengeId}`)).data;
+  return (await apiClient.delete(path`/social/challenges/${challengeId}`, SILENTLY)).data;
 }

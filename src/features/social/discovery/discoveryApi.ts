@@ -1,13 +1,14 @@
 import { apiClient } from '#/core/api/apiClient';
 import { path } from '#/core/api/path';
-import { listOf } from '#/core/api/servedRows';
+import { isRow, listOf } from '#/core/api/servedRows';
 import { type ContactMatch, lireCorrespondance } from './contactMatch';
 import type { DiscoverProfile } from './discoverProfile';
 
 const PAGE = 10;
 
 async function getProfiles(list: string, params: Record<string, string | number>): Promise<DiscoverProfile[]> {
-  return listOf((await apiClient.get(`/social/discover/${list}`, { params })).data) as DiscoverProfile[];
+  const { data } = await apiClient.get(`/social/discover/${list}`, { params });
+  return listOf(data).filter((row) => isRow(row) && typeof row.id === 'string') as DiscoverProfile[];
 }
 
 const pagesOf =

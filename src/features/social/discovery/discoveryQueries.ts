@@ -1,7 +1,8 @@
-import { type QueryKey, useQuery } from '@tanstack/react-query';
+import { type QueryKey, useInfiniteQuery, useQuery } from '@tanstack/react-query';
 import { QUERY_GC_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { useSession } from '#/core/session/SessionContext';
+import { suivisDuJournal, useJournalDesSuivis } from '#/features/social/follows/followJournal';
 import type { DiscoverProfile } from './discoverProfile';
 import {
   getDiscoverRecentNetwork,
@@ -10,6 +11,7 @@ import {
   getDiscoverTopPredictors,
   getDiscoverTrending,
 } from './discoveryApi';
+import { fetchDiscoverRailPage, prochainOffset, type RailKind } from './railPages';
 
 const { discover } = queryKeys;
 const FIVE_MINUTES = 300_000;
@@ -47,3 +49,18 @@ export const useDiscoverRecentNetwork = (n = FIRST) =>
 
 export const useDiscoverTrending = (n = FIRST) =>
   useRail({ key: discover.trending(n), fetch: () => getDiscoverTrending(n) });
+
+/** A rail that goes on as it is scrolled. Show it through `profilsDesPages`. */
+export function useDiscoverRailPages(kind: RailKind, n = FIRST) {
+  const followed = suivisDuJournal(useJournalDesSuivis());
+  return useInfiniteQuery({
+    queryKey: discover.railPages(kind, n),
+    queryFn: ({ pageParam }) => fetchDiscoverRailPage(kind, n, pageParam),
+    initialPageParam: 0,
+    getNextPageParam: (_last, pages) => prochainOffset(pages, n, followed),
+    staleTime: FIVE_MINUTES,
+    gcTime: QUERY_GC_TIMES.standard,
+    retry: 1,
+    enabled: useSession().isAuthenticated,
+  });
+}

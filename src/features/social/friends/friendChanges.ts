@@ -33,4 +33,5 @@ export const useCancelFriendRequest = () =>
     outdated: { words: ANSWERED_OR_GONE, refreshes: SENT },
   });
 
-export const useRemoveFriend = () => useSocialChange(removeFriend, { refreshes: () => [social.friends] });
+export const useRemoveFriend = () =>
+  useSocialChange(removeFriend, { refreshes: () => [social.friends, social.activityFeed, users.searchAll] });

@@ -1,6 +1,7 @@
 import { apiClient } from '#/core/api/apiClient';
 import { path } from '#/core/api/path';
 import { listOf } from '#/core/api/servedRows';
+import { SILENTLY } from '#/core/api/silently';
 
 /** How long the words that go with a report may be. */
 export const DETAILS_SIGNALEMENT_MAX = 500;
@@ -8,9 +9,9 @@ export const DETAILS_SIGNALEMENT_MAX = 500;
 export type ReportCategory =
   'SPAM' | 'HARASSMENT' | 'OFFENSIVE' | 'IMPERSONATION' | 'SUSPICIOUS_ACTIVITY' | 'MINOR_AT_RISK' | 'OTHER';
 
-/** A post, a comment or a klash that the team should look at. */
+/** A post, a comment, a klash or a chat message that the team should look at. */
 export interface ContentReport {
-  targetType: 'FEED_POST' | 'FEED_COMMENT' | 'WALL_BET';
+  targetType: 'FEED_POST' | 'FEED_COMMENT' | 'WALL_BET' | 'DM_MESSAGE' | 'GROUP_MESSAGE' | 'MATCH_CHAT_MESSAGE';
   targetId: string;
   reason: ReportCategory;
   details?: string;
@@ -30,7 +31,7 @@ export interface BlockedUser {
 }
 
 export async function blockUser(userId: string): Promise<unknown> {
-  return (await apiClient.post(path`/social/users/${userId}/block`)).data;
+  return (await apiClient.post(path`/social/users/${userId}/block`, undefined, SILENTLY)).data;
 }
 
 export async function unblockUser(userId: string): Promise<unknown> {
@@ -42,11 +43,11 @@ export async function getBlockedUsers(): Promise<BlockedUser[]> {
 }
 
 export async function reportUser(userId: string, report: UserReport): Promise<{ alsoBlocked?: boolean }> {
-  return (await apiClient.post(path`/social/users/${userId}/report`, report)).data;
+  return (await apiClient.post(path`/social/users/${userId}/report`, report, SILENTLY)).data;
 }
 
 export async function signalerContenu({ targetType, targetId, reason, details }: ContentReport): Promise<unknown> {
   const words = details?.trim().slice(0, DETAILS_SIGNALEMENT_MAX);
   const body = { targetType, targetId, reason, ...(words && { details: words }) };
-  return (await apiClient.post('/reports', body)).data;
+  return (await apiClient.post('/reports', body, SILENTLY)).data;
 }

@@ -7,6 +7,7 @@ import { FeedPostCardSkeleton } from '#/ui/skeletons/FeedSkeleton';
 import { FriendProfileSkeleton } from '#/ui/skeletons/FriendProfileSkeleton';
 import { LeaderboardRowSkeleton } from '#/ui/skeletons/LeaderboardRowSkeleton';
 import { ProfileHeaderSkeleton } from '#/ui/skeletons/ProfileHeaderSkeleton';
+import { ScreenSkeleton } from '#/ui/skeletons/ScreenSkeleton';
 import { ShopCardSkeleton } from '#/ui/skeletons/ShopCardSkeleton';
 import { TransactionRowSkeleton } from '#/ui/skeletons/TransactionRowSkeleton';
 
@@ -19,6 +20,7 @@ const GROUPES: Record<string, ComponentType> = {
   profil: ProfileHeaderSkeleton,
   publication: FeedPostCardSkeleton,
   ami: FriendProfileSkeleton,
+  ecran: () => <ScreenSkeleton variant="detail" />,
 };
 
 const Exemples = () =>

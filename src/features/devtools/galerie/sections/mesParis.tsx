@@ -1,4 +1,9 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { useState } from 'react';
+import { View } from 'react-native';
+import { queryKeys } from '#/core/cache/queryKeys';
+import { ModeRefonte } from '#/design/theme/ModeRefonte';
+import { CapsuleEnJeu } from '#/features/betting/capsule/CapsuleEnJeu';
 import { CartePariV2 } from '#/features/betting/myBets/card/CartePariV2';
 import type { Bet } from '#/features/betting/rules/bet';
 import { MomentumBar } from '#/features/event-detail/chat/momentum/MomentumBar';
@@ -24,7 +29,15 @@ const parisDe = (maintenant: number): Bet[] => {
   ];
 };
 
+/** The capsule reads the wallet from the cache: a sample must stay out of the member's own. */
+function cacheDExemple() {
+  const client = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
+  client.setQueryData(queryKeys.wallet.overview, { pendingBetsCount: 3, pendingBetsHeldAmount: 750_000 });
+  return client;
+}
+
 function Exemples() {
+  const [cache] = useState(cacheDExemple);
   const [maintenant] = useState(Date.now);
   return (
     <>
@@ -38,6 +51,14 @@ function Exemples() {
           onOuvrir={RIEN}
         />
       ))}
+      <QueryClientProvider client={cache}>
+        <View style={{ alignItems: 'center' }}>
+          {/* It takes the tab bar's colour, which follows the theme. */}
+          <ModeRefonte mode={null}>
+            <CapsuleEnJeu onPress={RIEN} />
+          </ModeRefonte>
+        </View>
+      </QueryClientProvider>
       <MomentumBar
         segments={[
           { code: 'A', label: 'Oui', percent: 62 },
@@ -52,6 +73,7 @@ function Exemples() {
 
 export const mesParis = {
   titre: 'Mes paris',
-  recette: 'CartePariV2 pour un pari du membre, MomentumBar pour la répartition des mises',
+  recette:
+    'CartePariV2 pour un pari du membre, CapsuleEnJeu pour ceux en jeu, MomentumBar pour la répartition des mises',
   Exemples,
 };

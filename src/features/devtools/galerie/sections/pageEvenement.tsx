@@ -25,7 +25,7 @@ const POINTS = OUI.map((part, rang) => ({
 const COULEURS = new Map(ISSUES.map(({ code }, rang) => [code, teinteDeRang(rang)]));
 const MOI = { id: 'noor', username: 'noor' };
 const PARIS = [{ id: 'b', issue: 'A', amount: 50_000, createdAt: new Date(FIN - 2.7 * JOUR).toISOString() }];
-const POT = { apparie: 70_000, enAttente: 30_000, nom: null, adversaire: null, betId: 'b' };
+const POT = { apparie: 70_000, enAttente: 30_000, auPot: 0, rendu: 0, nom: null, adversaire: null, betId: 'b' };
 const POSITION = {
   mise: 150_000,
   apparie: 120_000,

@@ -1,0 +1,99 @@
+import type { Browser, Page } from '@playwright/test';
+import { feedIn } from '../sandbox/feed/posts.ts';
+import { READY_MEMBERS } from '../sandbox/members/readyMembers.ts';
+import { wallIn } from '../sandbox/wall/klashs.ts';
+import { longPress } from './finger.ts';
+import { isAccessible } from './isAccessible.ts';
+import { expect, test } from './sandbox.ts';
+import { startSignedIn } from './signedIn.ts';
+
+const comment = (page: Page, text: string) =>
+  page.locator('[data-testid^=commentaire-rangee-]').filter({ hasText: text, visible: true });
+
+async function say(page: Page, text: string) {
+  await page.getByTestId('commentaires-champ').fill(text);
+  await page.getByTestId('commentaires-envoyer').tap();
+  await expect(comment(page, text)).toBeVisible();
+}
+
+async function chooseInMenu(page: Page, text: string, choice: string) {
+  const entry = page.getByTestId(`menu-commentaire-${choice}`);
+  await longPress(page, comment(page, text).getByText(text), entry);
+  await entry.tap();
+  await expect(entry).toHaveCount(0);
+}
+
+async function friendsPhone(browser: Browser, server: string, path: string) {
+  const page = await (await browser.newContext()).newPage();
+  await startSignedIn(page, { server, member: READY_MEMBERS.friend });
+  await page.goto(path);
+  return page;
+}
+
+test('the author sees live what a friend does under their post', async ({ page, browser, sandbox: { url, world } }) => {
+  const { id } = await startSignedIn(page, { server: url });
+  const [post] = feedIn(world).posts;
+  if (!post) throw new Error('The feed is empty.');
+  Object.assign(post, { authorId: id, comments: [], reactions: new Map(), reposters: new Set() });
+  const [malo] = await Promise.all([friendsPhone(browser, url, '/social'), page.goto(`/post/${post.id}`)]);
+  await expect(page.getByTestId('commentaires-vide')).toBeVisible();
+  await expect.poll(() => world.channel.isOnline(id)).toBe(true);
+
+  const card = malo.getByTestId(`fil-post-${post.id}`);
+  await card.getByTestId('publication-coeur').tap();
+  await expect(page.getByTestId('publication-coeur')).toContainText('1');
+  await card.getByTestId('publication-commentaires').tap();
+  await say(malo, 'Bien vu');
+  await expect(malo.getByTestId('commentaires-titre')).toContainText('(1)');
+  await comment(page, 'Bien vu').getByTestId('commentaire-repondre').tap();
+  await expect(page.getByTestId('commentaires-champ')).toHaveValue('@malo ');
+  await say(page, 'Merci');
+  await comment(malo, 'Merci').getByTestId('commentaire-repondre').tap();
+  await say(malo, 'De rien');
+  await expect(comment(page, 'De rien')).toBeVisible();
+  await expect(page.getByTestId('publication-commentaires')).toContainText('3');
+  expect(post.comments.map(({ parentId }) => parentId)).toEqual([null, post.comments[0]?.id, post.comments[0]?.id]);
+  await isAccessible(page);
+
+  await chooseInMenu(malo, 'Merci', 'reaction-🔥');
+  await expect(comment(malo, 'Merci').getByTestId('commentaire-coeur')).toHaveText('🔥1');
+  await chooseInMenu(malo, 'Merci', 'action-signaler');
+  await expect(malo.getByTestId('commentaires-titre')).toHaveCount(0);
+  await expect(malo.getByText(/«.Merci.»/)).toBeVisible();
+  await malo.context().close();
+});
+
+test('an anonymous poster answers behind the mask, deletes a comment and closes the thread', async ({
+  page,
+  browser,
+  sandbox: { url, world },
+}) => {
+  const { id } = await startSignedIn(page, { server: url });
+  const klash = wallIn(world).all.find(({ status, takes }) => status === 'OPEN' && takes.length === 0);
+  if (!klash) throw new Error('The wall is empty.');
+  Object.assign(klash, { posterId: id, isAnonymous: true });
+  const path = `/wall/${klash.id}`;
+  await page.goto(path);
+  await say(page, 'Qui ose');
+
+  const malo = await friendsPhone(browser, url, path);
+  await expect(comment(malo, 'Qui ose')).toContainText('Anonyme');
+  await expect(malo.getByTestId('klash-detail-relever')).toBeVisible();
+  const listed = malo.waitForResponse(/comments\?/);
+  await say(malo, 'Moi bien sûr');
+  expect(await (await listed).text()).not.toMatch(new RegExp(`noor|${id}`));
+
+  await say(page, 'On verra');
+  await chooseInMenu(page, 'Moi bien sûr', 'action-supprimer');
+  await page.getByRole('button', { name: 'Supprimer', exact: true }).tap();
+  await expect(comment(page, 'Moi bien sûr')).toHaveCount(0);
+  await page.getByTestId('klash-detail-menu').tap();
+  await page.getByRole('switch').tap();
+  await expect.poll(() => klash.commentsEnabled).toBe(false);
+
+  await malo.getByTestId('commentaires-champ').fill('Trop tard');
+  await malo.getByTestId('commentaires-envoyer').tap();
+  await expect(malo.getByTestId('commentaires-fermes')).toBeVisible();
+  expect(klash.commentCount).toBe(2);
+  await malo.context().close();
+});

@@ -1,0 +1,31 @@
+import type { Locator, Page } from '@playwright/test';
+
+/** A real finger on a view, which stays down until it is lifted: `tap` can neither hold nor drag. */
+export async function fingerOn(page: Page, target: Locator) {
+  await target.tap({ trial: true });
+  const box = await target.boundingBox();
+  if (!box) throw new Error('Nothing to touch.');
+  const at = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [at] });
+  return {
+    /** To so far from where it came down, a few points at a time. */
+    drag: async (dx: number, dy = 0) => {
+      const steps = 12;
+      for (let step = 1; step <= steps; step++) {
+        const point = { x: at.x + (dx * step) / steps, y: at.y + (dy * step) / steps };
+        await devtools.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [point] });
+      }
+    },
+    lift: async () => {
+      await devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+      await devtools.detach();
+    },
+  };
+}
+
+/** Holds a finger on `target` until `opened` shows, and lifts it there. */
+export async function longPress(page: Page, target: Locator, opened: Locator) {
+  const finger = await fingerOn(page, target);
+  await opened.waitFor({ timeout: 5000 }).finally(finger.lift);
+}

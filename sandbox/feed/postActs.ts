@@ -1,0 +1,41 @@
+import { rooms } from '../base/channel.ts';
+import { notFound } from '../base/refusal.ts';
+import type { World } from '../base/world.ts';
+import { cardOf } from '../members/memberRecords.ts';
+import { feedIn, type SandboxComment, type SandboxPost } from './posts.ts';
+
+export function findPost(world: World, id: string | undefined) {
+  const post = feedIn(world).posts.find((one) => one.id === id);
+  if (!post) throw notFound("Cette publication n'existe plus.");
+  return post;
+}
+
+export function publish(world: World, post: SandboxPost) {
+  const { posts } = feedIn(world);
+  post.createdAt = Math.max(post.createdAt, (posts[0]?.createdAt ?? 0) + 1);
+  posts.unshift(post);
+  const authorUsername = cardOf(world, post.authorId)?.username;
+  world.channel.push(rooms.everyone, 'feed:new_post', { id: post.id, authorUsername });
+  if (post.quoted) tellThread(world, post.quoted, 'feed:reaction', post.authorId);
+  return post;
+}
+
+/** Told to the author and to those who have commented, but not to the member who did it. A repost is a reaction. */
+export function tellThread(world: World, post: SandboxPost, event: 'feed:reaction' | 'feed:comment', byId: string) {
+  const told = new Set([post.authorId, ...post.comments.map(({ authorId }) => authorId)]);
+  told.delete(byId);
+  // No room at all would mean everybody.
+  if (told.size > 0) world.channel.push([...told].map(rooms.member), event, { postId: post.id });
+}
+
+/** The same emoji again takes it back. */
+export function react(world: World, post: SandboxPost, memberId: string, emoji: string | null) {
+  if (emoji === null || post.reactions.get(memberId) === emoji) post.reactions.delete(memberId);
+  else post.reactions.set(memberId, emoji);
+  tellThread(world, post, 'feed:reaction', memberId);
+}
+
+export function comment(world: World, post: SandboxPost, written: SandboxComment) {
+  post.comments.push(written);
+  tellThread(world, post, 'feed:comment', written.authorId);
+}

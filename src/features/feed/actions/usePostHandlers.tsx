@@ -1,0 +1,52 @@
+import { useNavigation } from '@react-navigation/native';
+import { useDoor } from '#/core/navigation/doors';
+import { useUserId } from '#/features/auth/useAuth';
+import { useOuvrirProfil } from '#/features/chat/useOuvrirProfil';
+import { useToggleBookmark } from '#/features/feed/bookmarks/useToggleBookmark';
+import { usePariDuFil } from '#/features/feed/cards/betting/usePariDuFil';
+import { useCommentsSheet } from '#/features/feed/comments/useCommentsSheet';
+import type { Post } from '#/features/feed/post';
+import { useRepostSheet } from '#/features/feed/publish/publishingSheets';
+import { useReactionSurPlace, useToggleRepost } from '#/features/feed/queries/postMutations';
+import type { PostHandlers } from './postHandlers';
+import { useActionsDePublication } from './useActionsDePublication';
+
+/** Everything that the posts of a screen do, with the sheets that they open: mount `sheets` once. */
+export function usePostHandlers({ apresSuppression }: { apresSuppression?: () => void } = {}) {
+  const currentUserId = useUserId();
+  const openEvent = useDoor('EventDetail');
+  const openPost = useDoor('PostDetail');
+  const onUserPress = useOuvrirProfil();
+  const onReact = useReactionSurPlace();
+  const { mutate: onRepostPost } = useToggleRepost();
+  const { mutate: bookmarkMutate } = useToggleBookmark();
+  const { supprimer, signaler, feuilleSignalement } = useActionsDePublication({ apresSuppression });
+  const { onParier, maintenant, hote } = usePariDuFil(useNavigation());
+  const comments = useCommentsSheet();
+  const repost = useRepostSheet();
+
+  const onPostPress = openPost && ((post: Post) => openPost({ postId: post.id, post }));
+  const handlers: PostHandlers = {
+    currentUserId,
+    onEventPress: openEvent && ((eventId) => openEvent({ eventId })),
+    onPostPress,
+    onComment: comments.open,
+    onRepost: repost.open,
+    onUserPress,
+    onReact,
+    onRepostPost,
+    bookmarkMutate,
+    onDeletePost: supprimer,
+    onReportPost: signaler,
+    onParier,
+  };
+  const sheets = (
+    <>
+      {hote}
+      {repost.sheet}
+      {comments.sheets}
+      {feuilleSignalement}
+    </>
+  );
+  return { handlers, maintenant, sheets };
+}

@@ -1,0 +1,69 @@
+import { answers } from '#/features/events/testServer';
+import { aPost, postItem } from '#/features/feed/testPosts';
+import { getBookmarks } from './bookmarksApi';
+import { getTrendingHashtags, getUnifiedFeed } from './feedApi';
+import { lireMasquagesDuFil } from './hidingApi';
+import { getPostDetail, translateFeedPost } from './postsApi';
+import { postImageFile } from './uploadsApi';
+
+test('a page drops what cannot be drawn, and an answer that is no page fails', async () => {
+  const broken = [null, { type: 'post', data: { id: 'p2' } }, { type: 'event', data: {} }, { type: 'ad', data: {} }];
+  answers.set('/feed/unified', () => ({ items: [postItem('p1'), ...broken], hasMore: true, nextCursor: 'c' }));
+  expect(await getUnifiedFeed({})).toEqual({ items: [postItem('p1')], hasMore: true, nextCursor: 'c' });
+  answers.set('/feed/unified', () => '<html>');
+  await expect(getUnifiedFeed({})).rejects.toThrow('illisible');
+});
+
+test('an id stays inside its own path, and its refusal keeps its status', async () => {
+  answers.set('/feed/posts/p%2F..%2F..%2Fmutes', () => 404);
+  await expect(getPostDetail('p/../../mutes')).rejects.toHaveProperty('response.status', 404);
+});
+
+test('what is saved comes marked as saved', async () => {
+  answers.set('/feed/bookmarks', () => ({
+    bookmarks: [
+      { id: 's1', post: aPost('p1') },
+      { id: 's2', event: { id: 'e1', title: 'E' } },
+    ],
+  }));
+  expect(await getBookmarks()).toMatchObject({
+    data: [{ post: { isBookmarked: true } }, { post: undefined, event: { id: 'e1' } }],
+    hasMore: false,
+  });
+});
+
+test('hashtags come in several forms, and never fail', async () => {
+  answers.set('/feed/trending-hashtags', () => ({ data: ['#foot', { name: 'can', posts: 3 }, 7] }));
+  expect(await getTrendingHashtags()).toEqual([
+    { tag: 'foot', count: 0 },
+    { tag: 'can', count: 3 },
+  ]);
+  answers.set('/feed/trending-hashtags', () => 404);
+  expect(await getTrendingHashtags()).toEqual([]);
+});
+
+test('a blank translation is none', async () => {
+  answers.set('/feed/posts/p1/translate', () => ({ content: '', translatedContent: 'Hello' }));
+  await expect(translateFeedPost('p1', 'en')).rejects.toThrow('translation_unavailable');
+});
+
+test('muted sources that say nothing are dropped', () => {
+  const authors = [
+    { id: 'a', username: ' ' },
+    { id: 'b', username: 'bo', avatarUrl: '' },
+  ];
+  const topics = [
+    { thematic: 'science-space', mode: 'reduce' },
+    { thematic: 'SPORT', mode: 'less' },
+  ];
+  expect(lireMasquagesDuFil({ data: { authors, topics } })).toEqual({
+    authors: [{ id: 'b', username: 'bo', avatarUrl: null, mutedAt: '' }],
+    topics: [{ thematic: 'SCIENCE_SPACE', mode: 'reduce', mutedAt: '' }],
+  });
+});
+
+test.each([
+  ['file:///cache/a.PNG', 'post-image.png', 'image/png'],
+  ['file:///cache/a.gif', 'post-image.gif', 'image/jpeg'],
+  ['file:///data/com.zebrolan.app/cache/photo', 'post-image.jpg', 'image/jpeg'],
+])('%s is sent as %s', (uri, name, type) => expect(postImageFile(uri)).toEqual({ uri, name, type }));

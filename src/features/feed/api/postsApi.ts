@@ -1,0 +1,68 @@
+import { apiClient } from '#/core/api/apiClient';
+import { path } from '#/core/api/path';
+import { isRow, textOf } from '#/core/api/servedRows';
+import { logFailure } from '#/features/social/logFailure';
+import { orFail, plainFailure, readPost } from './answers';
+
+export interface PronosticBody {
+  eventId: string;
+  predictedIssue: string;
+  content?: string;
+  /** The post that it quotes. */
+  originalPostId?: string;
+  audioUrl?: string;
+  audioDuration?: number;
+  waveform?: number[];
+  imageUrl?: string;
+  imageWidth?: number;
+  imageHeight?: number;
+}
+
+export interface SharedBetBody {
+  betId: string;
+  content?: string;
+}
+
+const postIn = ({ data }: { data: unknown }) => orFail(readPost(data));
+
+export const getPostDetail = (postId: string) =>
+  apiClient.get(path`/feed/posts/${postId}`).then(postIn, logFailure('getPostDetail'));
+
+export const createPronostic = (body: PronosticBody) =>
+  apiClient.post('/feed/posts', body).then(postIn, logFailure('createPronostic'));
+
+export const shareBet = (body: SharedBetBody) =>
+  apiClient.post('/feed/share-bet', body).then(postIn, logFailure('shareBet'));
+
+export async function translateFeedPost(postId: string, targetLang: string): Promise<string> {
+  const { data } = await apiClient.post(path`/feed/posts/${postId}/translate`, { targetLang });
+  const text = textOf(isRow(data) ? (data.content ?? data.translatedContent ?? data.text ?? data.translation) : data);
+  if (!text?.trim()) throw new Error('translation_unavailable');
+  return text;
+}
+
+export async function reactToPost(postId: string, emoji: string) {
+  await apiClient.post(path`/feed/posts/${postId}/react`, { emoji }).catch(plainFailure('reactToPost'));
+}
+
+export async function removeReaction(postId: string) {
+  await apiClient.delete(path`/feed/posts/${postId}/react`).catch(plainFailure('removeReaction'));
+}
+
+export async function deletePost(postId: string) {
+  await apiClient.delete(path`/feed/posts/${postId}`).catch(plainFailure('deletePost'));
+}
+
+export async function repostPost(postId: string) {
+  await apiClient.post(path`/feed/posts/${postId}/repost`).catch(plainFailure('repostPost'));
+}
+
+export async function unrepostPost(postId: string) {
+  await apiClient.delete(path`/feed/posts/${postId}/repost`).catch(plainFailure('unrepostPost'));
+}
+
+export async function recordPostView(postId: string) {
+  // The member only scrolls: a view that fails is worth no toast and no second try.
+  const headers = { 'X-Silent-Error': 'true', 'X-No-Retry': 'true' };
+  await apiClient.post(path`/feed/posts/${postId}/view`, undefined, { headers });
+}

@@ -1,0 +1,93 @@
+import type { BookmarkEntry, FeedItem } from '#/features/feed/feedItem';
+import type { Post, PostReactions } from '#/features/feed/post';
+import { isPost, mapKept, mapPages, withField } from './cachedPages';
+
+type Update = (post: Post) => Post;
+
+/** An update that leaves every other post alone. */
+export const onPost =
+  (postId: string, update: Update): Update =>
+  (post) =>
+    post.id === postId ? update(post) : post;
+
+/** Applies an update to the posts of anything that is cached under the feed's key. */
+export function appliquerAuxPublications<Cache>(cache: Cache, update: Update): Cache {
+  if (isPost(cache)) return update(cache) as Cache;
+  const inItem = (item: FeedItem) =>
+    item.type === 'post' && item.data ? withField(item, 'data', update(item.data)) : item;
+  const inRow = (row: Post | BookmarkEntry) => {
+    if (isPost(row)) return update(row);
+    return row.post ? withField(row, 'post', update(row.post)) : row;
+  };
+  return mapPages(cache, (page) => {
+    if (page.posts) return withField(page, 'posts', mapKept(page.posts, update));
+    if (page.items) return withField(page, 'items', mapKept(page.items, inItem));
+    return page.data ? withField(page, 'data', mapKept(page.data, inRow)) : page;
+  });
+}
+
+function withoutMine(reactions: PostReactions): PostReactions {
+  const { total, emojis, myReaction } = reactions;
+  if (!myReaction) return reactions;
+  return { total: total - 1, emojis: { ...emojis, [myReaction]: (emojis?.[myReaction] || 1) - 1 }, myReaction: null };
+}
+
+export const removeReactionFromPost: Update = (post) => withField(post, 'reactions', withoutMine(post.reactions));
+
+/** The emoji that the member has given already is taken back; another one takes its place. */
+export function basculerReaction(post: Post, emoji: string): Post {
+  if (post.reactions.myReaction === emoji) return removeReactionFromPost(post);
+  const { total, emojis } = withoutMine(post.reactions);
+  return {
+    ...post,
+    reactions: { total: total + 1, emojis: { ...emojis, [emoji]: (emojis?.[emoji] ?? 0) + 1 }, myReaction: emoji },
+  };
+}
+
+/** `wasReposted` is what the member saw. */
+export const toggleRepostOnPost = (post: Post, wasReposted: boolean): Post => ({
+  ...post,
+  isReposted: !wasReposted,
+  repostCount: Math.max(0, (post.repostCount ?? 0) + (wasReposted ? -1 : 1)),
+});
+
+export const reagirDansPublications = <Cache>(cache: Cache, postId: string, emoji: string) =>
+  appliquerAuxPublications(
+    cache,
+    onPost(postId, (post) => basculerReaction(post, emoji)),
+  );
+
+export const adjustCommentCount = <Cache>(cache: Cache, postId: string, delta: number) =>
+  appliquerAuxPublications(
+    cache,
+    onPost(postId, (post) => withField(post, 'commentCount', Math.max(0, (post.commentCount ?? 0) + delta))),
+  );
+
+const OPTIMISTIC_PRIORITY = 999;
+
+export const prependOptimisticPost = <Cache>(cache: Cache, post: Post) =>
+  mapPages(cache, (page, index) => {
+    if (index > 0) return page;
+    if (page.items) {
+      return { ...page, items: [{ type: 'post', data: post, priority: OPTIMISTIC_PRIORITY }, ...page.items] };
+    }
+    return page.posts ? { ...page, posts: [post, ...page.posts] } : page;
+  });
+
+export const replaceTemporaryPost = <Cache>(cache: Cache, tempId: string, post: Post) =>
+  appliquerAuxPublications(
+    cache,
+    onPost(tempId, () => post),
+  );
+
+/** Takes a post out of the feeds and of the lists of posts. */
+export const withoutPost = <Cache>(cache: Cache, postId: string) =>
+  mapPages(cache, (page) => {
+    const kept = <T>(list: T[], isIt: (element: T) => boolean) =>
+      list.some(isIt) ? list.filter((element) => !isIt(element)) : list;
+    const isRow = (row: Post | BookmarkEntry) => (isPost(row) ? row : row.post)?.id === postId;
+    const isItem = (item: FeedItem) => item.type === 'post' && item.data?.id === postId;
+    if (page.items) return withField(page, 'items', kept(page.items, isItem));
+    if (page.posts) return withField(page, 'posts', kept(page.posts, isRow));
+    return page.data ? withField(page, 'data', kept(page.data, isRow)) : page;
+  });

@@ -1,0 +1,37 @@
+import type { DiscoverVariant, FeedItem, ServedItem, UnifiedFeedPage } from '#/features/feed/feedItem';
+import type { Post } from '#/features/feed/post';
+import { eventToHotPost } from './madePosts';
+
+const DISCOVER_INTERVAL = 8;
+const DISCOVER_VARIANTS: DiscoverVariant[] = ['suggested', 'topPredictors', 'trending'];
+
+export const itemKey = ({ type, data }: ServedItem) => `${type}-${data.id}`;
+
+const isServed = (item: FeedItem): item is ServedItem => item.type !== 'discover' && Boolean(item.data?.id);
+
+/** The items of all pages, each at its first place: new posts push some of them on to the next page. */
+export function dedupServerItems(pages: readonly UnifiedFeedPage[] = []): ServedItem[] {
+  const kept = new Map<string, ServedItem>();
+  for (const item of pages.flatMap((page) => page.items ?? [])) {
+    if (isServed(item) && !kept.has(itemKey(item))) kept.set(itemKey(item), item);
+  }
+  return [...kept.values()];
+}
+
+export const injectDiscover = (items: readonly FeedItem[]): FeedItem[] =>
+  items.flatMap((item, index) => {
+    const cards = (index + 1) / DISCOVER_INTERVAL;
+    const variant = Number.isInteger(cards) && DISCOVER_VARIANTS[(cards - 1) % DISCOVER_VARIANTS.length];
+    return variant && index < items.length - 1 ? [item, { type: 'discover', data: { variant }, priority: 0 }] : [item];
+  });
+
+export const buildUnifiedFeedItems = (pages?: readonly UnifiedFeedPage[]) => injectDiscover(dedupServerItems(pages));
+
+export const buildFeedPreview = (items: readonly FeedItem[] | undefined, n: number): Post[] =>
+  (items ?? [])
+    .filter(({ type, data }) => data && type !== 'wallbet')
+    .slice(0, n)
+    .flatMap((item) => {
+      if (item.type === 'event') return [eventToHotPost(item.data)];
+      return item.type === 'post' && item.data.id ? [item.data] : [];
+    });

@@ -1,0 +1,47 @@
+import { type ComponentProps, useEffect, useState } from 'react';
+import { toast } from '#/core/toast';
+import { PlaceBetSheet } from '#/features/betting/sheet/PlaceBetSheet';
+import type { Event } from '#/features/events/event';
+import { useEvent } from '#/features/events/queries/useEvent';
+import { i18n } from '#/i18n/i18n';
+
+export interface DemandeDePari {
+  eventId: string;
+  issue: string;
+}
+
+export type NavigationDuPari = ComponentProps<typeof PlaceBetSheet>['navigation'];
+
+interface Props {
+  demande: DemandeDePari | null | undefined;
+  onFin: () => void;
+  navigation: NavigationDuPari;
+}
+
+/** The bet sheet of a list of cards. It opens once the event is known, and is kept while it slides out. */
+export function HotePariDuFil({ demande, onFin, navigation }: Props) {
+  const { data, error, isPaused } = useEvent(demande?.eventId);
+  const [ouverte, ouvrir] = useState<(DemandeDePari & { event: Event }) | null>(null);
+  const visible = Boolean(demande) && ouverte?.eventId === demande?.eventId && ouverte?.issue === demande?.issue;
+  const connu = demande && data && data.id === demande.eventId ? data : undefined;
+  if (demande && connu && !visible) ouvrir({ ...demande, event: connu });
+
+  // A sheet that is open stays, whatever becomes of the request. One that waited for the network would open unasked.
+  const echec = Boolean(demande) && !visible && !connu && (error !== null || isPaused);
+  useEffect(() => {
+    if (!echec) return;
+    toast.error(i18n.t('common.error'));
+    onFin();
+  }, [echec, onFin]);
+
+  if (!ouverte) return null;
+  return (
+    <PlaceBetSheet
+      event={ouverte.event}
+      navigation={navigation}
+      onClose={onFin}
+      selectedIssue={ouverte.issue}
+      visible={visible}
+    />
+  );
+}

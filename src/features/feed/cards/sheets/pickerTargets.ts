@@ -1,0 +1,72 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { invalidate, invalidateExactly } from '#/core/cache/invalidate';
+import { queryKeys } from '#/core/cache/queryKeys';
+import { instantDe } from '#/core/format/dates';
+import { getInitiale } from '#/design/images/memberColors';
+import type { Conversation } from '#/features/chat/conversations/conversation';
+import { sendDirectMessage } from '#/features/chat/conversations/conversationsApi';
+import type { Group } from '#/features/leagues/group';
+import { sendGroupMessage } from '#/features/leagues/leaguesApi';
+
+export interface PickerTarget {
+  key: string;
+  type: 'dm' | 'group';
+  targetId: string;
+  name: string;
+  avatarUrl: string | null;
+  avatarBlurhash: string | null;
+  fallbackChar: string;
+  fallbackEmoji?: boolean;
+  sortAt: number;
+}
+
+const toTime = (iso?: string | null) => instantDe(iso) ?? 0;
+
+function directTarget({ id, participants, lastMessage, updatedAt }: Conversation, memberId: string): PickerTarget[] {
+  const other = participants.find((participant) => participant.id !== memberId);
+  if (!other) return [];
+  return [
+    {
+      key: `dm-${id}`,
+      type: 'dm',
+      targetId: id,
+      name: other.username,
+      avatarUrl: other.avatarUrl ?? null,
+      avatarBlurhash: other.avatarBlurhash ?? null,
+      fallbackChar: getInitiale(other.username),
+      sortAt: toTime(lastMessage?.createdAt ?? updatedAt),
+    },
+  ];
+}
+
+const leagueTarget = (league: Group): PickerTarget => ({
+  key: `group-${league.id}`,
+  type: 'group',
+  targetId: league.id,
+  name: league.name,
+  avatarUrl: league.avatarUrl ?? league.coverUrl ?? null,
+  avatarBlurhash: league.avatarBlurhash ?? null,
+  fallbackChar: league.emoji || getInitiale(league.name),
+  fallbackEmoji: Boolean(league.emoji),
+  sortAt: toTime(league.lastMessage?.createdAt ?? league.updatedAt),
+});
+
+export const chatTargets = (conversations: readonly Conversation[], leagues: readonly Group[], memberId: string) => [
+  ...conversations.flatMap((one) => directTarget(one, memberId)),
+  ...leagues.map(leagueTarget),
+];
+
+/** The member's chats, the liveliest first. */
+export const pickerTargets = (conversations: readonly Conversation[], leagues: readonly Group[], memberId: string) =>
+  chatTargets(conversations, leagues, memberId).sort(
+    (one, other) => other.sortAt - one.sortAt || one.key.localeCompare(other.key),
+  );
+
+export async function shareEventTo({ type, targetId }: PickerTarget, eventId: string, client: QueryClient) {
+  const { conversations, groups } = queryKeys;
+  const send = type === 'dm' ? sendDirectMessage : sendGroupMessage;
+  await send(targetId, '', { type: 'EVENT_SHARE', eventId });
+  // The key of the list of conversations is also the beginning of every chat's messages.
+  invalidateExactly(client, type === 'dm' ? conversations.all : groups.myGroups);
+  invalidate(client, (type === 'dm' ? conversations : groups).messagesInfinite(targetId));
+}

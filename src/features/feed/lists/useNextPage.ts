@@ -1,0 +1,33 @@
+import type { InfiniteData } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+
+export interface PagedQuery {
+  data?: InfiniteData<unknown> | undefined;
+  hasNextPage: boolean;
+  isFetching: boolean;
+  isFetchNextPageError: boolean;
+  fetchNextPage: () => Promise<unknown>;
+}
+
+/**
+ * A list tells only once that its end is near. The page is owed from then on: it is asked for after a refresh that is
+ * under way, and again when a like has cancelled the request.
+ */
+export function useNextPage(query: PagedQuery, list = '') {
+  const { data, hasNextPage, isFetching, isFetchNextPageError, fetchNextPage } = query;
+  const [reached, setReached] = useState<string>();
+  const end = JSON.stringify([list, data?.pageParams.at(-1), data?.pages.length]);
+  const isDue = reached === end && hasNextPage && !isFetching && !isFetchNextPageError;
+  if (reached !== undefined && reached !== end) setReached(undefined);
+  useEffect(() => {
+    if (isDue) void fetchNextPage();
+  }, [isDue, fetchNextPage]);
+  return {
+    hasNextPage,
+    hasFailed: isFetchNextPageError && !isFetching,
+    onEndReached: () => setReached(end),
+    retry: () => void fetchNextPage(),
+  };
+}
+
+export type NextPage = ReturnType<typeof useNextPage>;

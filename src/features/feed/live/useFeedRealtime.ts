@@ -1,0 +1,25 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { fieldsOf, textOf } from '#/core/api/servedRows';
+import { useSocketEvent } from '#/core/socket/useSocketEvent';
+import { useUsername } from '#/features/auth/useAuth';
+import { useFeedFreshness } from './FeedFreshnessProvider';
+import { refreshPost } from './refreshPost';
+
+/** Counts what others publish, and follows their reactions and comments. */
+export function useFeedRealtime() {
+  const client = useQueryClient();
+  const username = useUsername();
+  const { incrementNewPosts } = useFeedFreshness();
+
+  useSocketEvent('feed:new_post', (message) => {
+    const { id, authorUsername } = fieldsOf(message);
+    if (id && (!authorUsername || authorUsername !== username)) incrementNewPosts(1);
+  });
+
+  const refetch = (message: unknown) => {
+    const postId = textOf(fieldsOf(message).postId);
+    if (postId) refreshPost(client, postId);
+  };
+  useSocketEvent('feed:reaction', refetch);
+  useSocketEvent('feed:comment', refetch);
+}

@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { useFeatureFlag } from '#/core/featureFlags';
+import { useDoor } from '#/core/navigation/doors';
+import { generationDeSession, sessionToujours } from '#/core/session/generation';
+import { toast } from '#/core/toast';
+import type { FeedEvent } from '#/features/feed/post';
+import {
+  type PronosticExistant,
+  pronosticDeLEvenement,
+  pronosticDuRefus,
+} from '#/features/feed/queries/publicationRefusals';
+import { useCreatePronostic } from '#/features/feed/queries/publications';
+import { imagePicker } from '#/platform/imagePicker';
+import { BLANK_DRAFT, type Draft, LARGEST_PHOTO, missingFromDraft, uploadDraft } from './draft';
+import { proposerPronosticExistant } from './proposerPronosticExistant';
+import { useSingleFlight } from './useSingleFlight';
+
+/** What the member writes is kept until the server has taken it, also while the page is closed. */
+export function usePronosticForm(onClose: () => void) {
+  const { t } = useTranslation();
+  const hasPhotos = useFeatureFlag('post_image') && imagePicker.isAvailable;
+  const openPost = useDoor('PostDetail');
+  const { mutateAsync: create } = useCreatePronostic();
+  const { isRunning, run } = useSingleFlight();
+  const [event, setEvent] = useState<FeedEvent | null>(null);
+  const [written, setWritten] = useState(BLANK_DRAFT);
+  const [isCreating, setCreating] = useState(false);
+  const draft = hasPhotos ? written : { ...written, photo: null };
+  const change = (changes: Partial<Draft>) => setWritten((before) => ({ ...before, ...changes }));
+
+  const offer = (existing: PronosticExistant) =>
+    proposerPronosticExistant(existing, t, (postId) => {
+      onClose();
+      openPost?.({ postId });
+    });
+
+  /** Answers whether the member may still publish on it. */
+  const chooseEvent = (chosen: FeedEvent) => {
+    const existing = pronosticDeLEvenement(chosen);
+    if (existing) {
+      offer(existing);
+      return false;
+    }
+    if (chosen.id !== event?.id) change({ issue: null });
+    setEvent(chosen);
+    return true;
+  };
+
+  const pickPhoto = () =>
+    void imagePicker.pick().then(
+      (photo) => {
+        if (photo && (photo.bytes ?? 0) > LARGEST_PHOTO) toast.error(t('feed.composeur.photoTropLourde'));
+        else if (photo) change({ photo });
+      },
+      () => toast.error(t('feed.composeur.photoIllisible')),
+    );
+
+  const published = () => {
+    setWritten(BLANK_DRAFT);
+    setEvent(null);
+    onClose();
+  };
+  const refused = (failure: unknown) => {
+    const existing = pronosticDuRefus(failure);
+    if (!existing) return;
+    // The page would come back up over the dialog.
+    if (existing.postId) onClose();
+    offer(existing);
+  };
+  const send = async (eventId: string, predictedIssue: string) => {
+    const session = generationDeSession();
+    const content = await uploadDraft(draft).catch(() => null);
+    if (!sessionToujours(session)) return;
+    if (!content) return toast.error(t('feed.cannotPublish'));
+    setCreating(true);
+    await create({ eventId, predictedIssue, ...content }).then(published, refused);
+    setCreating(false);
+  };
+  const publish = () => {
+    const { issue } = draft;
+    const missing = missingFromDraft(draft);
+    if (event && missing) toast.info(t(missing));
+    else if (event && issue) run(() => send(event.id, issue));
+  };
+
+  return {
+    event,
+    chooseEvent,
+    draft,
+    change,
+    pickPhoto: hasPhotos ? pickPhoto : undefined,
+    publish,
+    isSending: isRunning,
+    isCreating,
+  };
+}
+
+export type PronosticForm = ReturnType<typeof usePronosticForm>;

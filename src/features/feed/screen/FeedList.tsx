@@ -1,0 +1,84 @@
+import type { ViewToken } from '@shopify/flash-list';
+import { useQueryClient } from '@tanstack/react-query';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { useAnimatedScrollHandler } from 'react-native-reanimated';
+import { useSetVisiblePostIds } from '#/features/feed/audio/FeedAudioProvider';
+import { itemKey } from '#/features/feed/cache/unifiedItems';
+import type { ServedItem } from '#/features/feed/feedItem';
+import { FiletDuFil } from '#/features/feed/lists/FiletDuFil';
+import type { SceneProps } from '#/features/social/hub/sceneProps';
+import { LongList, type LongListProps, type LongListRef } from '#/ui/lists/LongList';
+import { FeedRow, type FeedRowShared, rowTypeOf } from './FeedRow';
+import { getSavedScrollOffset, setSavedScrollOffset } from './savedScrollOffset';
+import { watchVisibleRows } from './watchVisibleRows';
+
+const VISIBLE = { viewAreaCoveragePercentThreshold: 50 };
+const HOLDS_ITS_PLACE = { disabled: false };
+const SHOWS_THE_TOP = { disabled: true };
+const CONTENT = { paddingBottom: 164 };
+
+export interface FeedListHandle {
+  toTop: () => void;
+}
+
+type Passed = 'onEndReached' | 'refreshControl' | `List${'Header' | 'Footer' | 'Empty'}Component`;
+
+interface Props
+  extends Pick<LongListProps<ServedItem, FeedRowShared>, Passed>,
+    Pick<SceneProps, 'onScrollWorklet' | 'onScrollEndWorklet'> {
+  ref: Ref<FeedListHandle>;
+  rows: ServedItem[];
+  shared: FeedRowShared;
+}
+
+export function FeedList({ ref, rows, shared, onScrollWorklet, onScrollEndWorklet, ...passed }: Props) {
+  const list = useRef<LongListRef<ServedItem>>(null);
+  const client = useQueryClient();
+  const setVisiblePostIds = useSetVisiblePostIds();
+  const [watch] = useState(() => watchVisibleRows(client, setVisiblePostIds));
+  const [startsAt] = useState(getSavedScrollOffset);
+  // At the top, rows that are let in must be seen; further down, nothing may move what is being read.
+  const [isAtTheTop, setAtTheTop] = useState(true);
+  useImperativeHandle(ref, () => ({
+    toTop: () => {
+      setAtTheTop(true);
+      list.current?.scrollToOffset({ offset: 0, animated: false });
+    },
+  }));
+  const onScroll = useAnimatedScrollHandler({
+    onScroll: ({ contentOffset }) => onScrollWorklet(contentOffset.y),
+    onEndDrag: () => onScrollEndWorklet(),
+    onMomentumEnd: () => onScrollEndWorklet(),
+  });
+
+  const onViewableItemsChanged = ({ viewableItems }: { viewableItems: ViewToken<ServedItem>[] }) => {
+    const indexes = viewableItems.flatMap(({ index }) => index ?? []);
+    if (indexes.length > 0) setAtTheTop(indexes.includes(0));
+    watch(rows, indexes, shared.posts.currentUserId);
+    setSavedScrollOffset(list.current?.getAbsoluteLastScrollOffset() ?? 0);
+  };
+  const restore = () => {
+    if (startsAt > 0) list.current?.scrollToOffset({ offset: startsAt, animated: false });
+  };
+
+  return (
+    <LongList
+      {...passed}
+      contentContainerStyle={CONTENT}
+      data={rows}
+      ItemSeparatorComponent={FiletDuFil}
+      keyboardDismissMode="on-drag"
+      keyOf={itemKey}
+      maintainVisibleContentPosition={isAtTheTop ? SHOWS_THE_TOP : HOLDS_ITS_PLACE}
+      onLoad={restore}
+      onScroll={onScroll}
+      onViewableItemsChanged={onViewableItemsChanged}
+      Row={FeedRow}
+      ref={list}
+      shared={shared}
+      testID="fil-liste"
+      typeOf={rowTypeOf}
+      viewabilityConfig={VISIBLE}
+    />
+  );
+}

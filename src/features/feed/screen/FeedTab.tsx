@@ -1,0 +1,139 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useIsOnline } from '#/core/network/useIsOnline';
+import { useAuPremierPlan } from '#/design/motion/useAuPremierPlan';
+import { useRefonteV2 } from '#/design/theme/ModeRefonte';
+import { ThemeFondGris } from '#/design/theme/ThemeProvider';
+import { TirerPourActualiser } from '#/features/events/list/TirerPourActualiser';
+import { useMaintenantMinute as useHorlogeDuFil } from '#/features/events/list/useMaintenantMinute';
+import { usePostHandlers } from '#/features/feed/actions/usePostHandlers';
+import { FeedAudioProvider } from '#/features/feed/audio/FeedAudioProvider';
+import { FinDeFilV2 } from '#/features/feed/end/FinDeFilV2';
+import { useConfirmationDesMasquages } from '#/features/feed/hiding/useConfirmationDesMasquages';
+import { NextPageFooter } from '#/features/feed/lists/NextPageFooter';
+import type { SceneProps } from '#/features/social/hub/sceneProps';
+import { etatDuFil } from './etatDuFil';
+import { FeedEmpty } from './FeedEmpty';
+import { FeedHeader } from './FeedHeader';
+import { FeedList, type FeedListHandle } from './FeedList';
+import { FloatingPill } from './PiluleNouveautes';
+import { useFeedActions } from './useFeedActions';
+import { useFeedFilters } from './useFeedFilters';
+import { useFeedRows } from './useFeedRows';
+import { useFilterSheet } from './useFilterSheet';
+import { useKlashHandlers } from './useKlashHandlers';
+import { useNavBarMasqueePendant } from './useNavBarMasqueePendant';
+import { useNewPosts } from './useNewPosts';
+
+function FeedScreenInner(props: SceneProps) {
+  const { actif, chromeTopPadding, rechercheExterne, demande, onRegisterActions, onRegisterRefreshHandle } = props;
+  const { page } = useRefonteV2();
+  const isInFront = useAuPremierPlan();
+  const maintenant = useHorlogeDuFil(actif && isInFront);
+  const enLigne = useIsOnline();
+  const list = useRef<FeedListHandle>(null);
+  const filters = useFeedFilters();
+  const search = rechercheExterne.texte;
+  const { rows, view, readAt, heldCount, next, facts, retry, refresh, isRetrying } = useFeedRows(
+    filters,
+    search,
+    actif,
+  );
+  const [isRefreshing, setRefreshing] = useState(false);
+  const { handlers: posts, sheets: postSheets } = usePostHandlers();
+  const { handlers: klashs, sheets: klashSheets } = useKlashHandlers();
+  const { openFilters, filterSheet } = useFilterSheet(filters);
+  const { actions, sheets: actionSheets } = useFeedActions(openFilters);
+  useConfirmationDesMasquages();
+  useNavBarMasqueePendant(rechercheExterne.ouverte && isInFront);
+
+  const isWall = filters.affichage === 'klashs';
+  const newPosts = useNewPosts(readAt, heldCount, !isWall && search === '' && filters.categorie === null);
+  // Choosing to see the klashs alone doesn't make an empty wall a matter of filters.
+  const etat = etatDuFil({ ...facts, enLigne, recherche: search !== '', filtres: filters.count > Number(isWall) });
+
+  const hasEnded = !next.hasNextPage && !isWall && !facts.filEnErreur && search === '';
+  const footer = hasEnded ? <FinDeFilV2 /> : <NextPageFooter next={next} />;
+
+  const toTop = () => list.current?.toTop();
+  const bringUpToDate = async () => {
+    toTop();
+    setRefreshing(true);
+    await refresh();
+    setRefreshing(false);
+  };
+
+  const startOver = useEffectEvent(toTop);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another filter or search is another list.
+  useEffect(() => startOver(), [view]);
+  const isPublishing = rows[0]?.type === 'post' && rows[0].data.__isPending;
+  useEffect(() => {
+    if (isPublishing) startOver();
+  }, [isPublishing]);
+  const onTab = useEffectEvent(bringUpToDate);
+  useEffect(() => onRegisterRefreshHandle(() => void onTab()), [onRegisterRefreshHandle]);
+  useEffect(() => onRegisterActions(actions), [onRegisterActions, actions]);
+  const showWall = useEffectEvent(() => {
+    rechercheExterne.onFermer();
+    filters.onReset();
+    filters.onAffichage('klashs');
+  });
+  useEffect(() => {
+    if (demande?.intent === 'mur') showWall();
+  }, [demande]);
+
+  return (
+    <View style={[styles.screen, { backgroundColor: page }]}>
+      <FeedList
+        ListEmptyComponent={
+          <FeedEmpty etat={etat} isWall={isWall} onReset={filters.onReset} onRetry={retry} requete={search} />
+        }
+        ListFooterComponent={rows.length > 0 ? footer : null}
+        ListHeaderComponent={
+          <FeedHeader
+            bandeau={etat.type === 'liste' ? etat.bandeau : null}
+            filters={filters}
+            isRetrying={isRetrying}
+            onFilters={openFilters}
+            onRetry={retry}
+            top={chromeTopPadding}
+          />
+        }
+        ref={list}
+        onEndReached={next.onEndReached}
+        onScrollEndWorklet={props.onScrollEndWorklet}
+        onScrollWorklet={props.onScrollWorklet}
+        refreshControl={
+          <TirerPourActualiser
+            onRefresh={bringUpToDate}
+            progressViewOffset={chromeTopPadding}
+            refreshing={isRefreshing}
+          />
+        }
+        rows={rows}
+        shared={{ posts, klashs, maintenant }}
+      />
+      <FloatingPill
+        chromeTranslateY={props.chromeTranslateY}
+        count={isRefreshing ? 0 : newPosts}
+        onPress={bringUpToDate}
+        top={chromeTopPadding}
+      />
+      {postSheets}
+      {klashSheets}
+      {actionSheets}
+      {filterSheet}
+    </View>
+  );
+}
+
+/** The first scene of the Social tab: posts, hot events and the wall's klashs in one list. */
+export const FeedTab = (props: SceneProps) => (
+  <ThemeFondGris region="mur">
+    <FeedAudioProvider>
+      <FeedScreenInner {...props} />
+    </FeedAudioProvider>
+  </ThemeFondGris>
+);
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,0 +1,63 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { cloudinaryPresets } from '#/design/images/cdn';
+import { recordPostView } from '#/features/feed/api/postsApi';
+import { playerIdsOf } from '#/features/feed/audio/FeedAudioProvider';
+import type { ServedItem } from '#/features/feed/feedItem';
+import { prefetchFeedImages } from '#/features/feed/live/prefetchFeedImages';
+import { prechargerKlashs } from '#/features/wall/cards/prechargerKlashs';
+
+const PLAFOND_VUES = 500;
+const DELAI_VISIBLES_MS = 200;
+const FENETRE_PRECHARGEMENT = 10;
+
+/** The very addresses that the cards will ask for: any other rendition would be fetched for nothing. */
+function picturesOf({ type, data }: ServedItem) {
+  if (type === 'wallbet') return [];
+  if (type === 'event') return [data.imageUrl && cloudinaryPresets.eventCardLandscapeWide(data.imageUrl)];
+  const thumbnails = [data.event?.imageUrl, data.originalPost?.event?.imageUrl];
+  return thumbnails.map((url) => url && cloudinaryPresets.eventThumbnail(url));
+}
+
+/** What follows from the rows on screen: views are counted, sounds that left stop, the next pictures are fetched. */
+export function watchVisibleRows(client: QueryClient, setVisiblePostIds: (ids: Set<string>) => void) {
+  const vuesComptees = new Set<string>();
+  let visiblesPublies = { ids: '', at: 0 };
+  let later: ReturnType<typeof setTimeout> | undefined;
+
+  function countView(postId: string) {
+    if (vuesComptees.has(postId)) return;
+    if (vuesComptees.size > PLAFOND_VUES) vuesComptees.clear();
+    vuesComptees.add(postId);
+    recordPostView(postId).catch(() => {});
+  }
+
+  // What comes too soon waits: where a fast scroll ends, the post on screen must be allowed to play.
+  function publish(postIds: string[]) {
+    clearTimeout(later);
+    const ids = postIds.join();
+    if (ids === visiblesPublies.ids) return;
+    const wait = visiblesPublies.at + DELAI_VISIBLES_MS - Date.now();
+    if (wait > 0) {
+      later = setTimeout(() => publish(postIds), wait);
+      return;
+    }
+    visiblesPublies = { ids, at: Date.now() };
+    setVisiblePostIds(new Set(postIds.flatMap(playerIdsOf)));
+  }
+
+  return (rows: readonly ServedItem[], indexes: number[], memberId: string | undefined) => {
+    const visible = indexes.flatMap((index) => rows[index] ?? []);
+    const postIds = visible.flatMap((row) => (row.type === 'post' && !row.data.__isPending ? row.data.id : []));
+    postIds.forEach(countView);
+    publish(postIds);
+    if (visible.length === 0) return;
+    const after = Math.max(...indexes) + 1;
+    const coming = rows.slice(after, after + FENETRE_PRECHARGEMENT);
+    prefetchFeedImages(coming.flatMap(picturesOf));
+    prechargerKlashs(
+      client,
+      coming.flatMap((row) => (row.type === 'wallbet' ? row.data : [])),
+      memberId,
+    );
+  };
+}

@@ -1,0 +1,36 @@
+import { useInfiniteQuery } from '@tanstack/react-query';
+import { fieldsOf, isRow, listOf } from '#/core/api/servedRows';
+import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
+import { queryKeys } from '#/core/cache/queryKeys';
+import { getActivityFeed } from '#/features/social/challenges/friendsActivityApi';
+import { activitesAffichees, type ServedActivity } from './friendActivity';
+
+const PAGE = 20;
+const LIGNES_ACTIVITE_DES_AMIS = 2;
+
+const isActivity = (row: unknown): row is ServedActivity =>
+  isRow(row) && [row.id, row.userId, row.username].every((field) => typeof field === 'string');
+
+async function getPage(offset: number) {
+  const { activities, hasMore } = fieldsOf(await getActivityFeed(PAGE, offset));
+  const rows = listOf(activities);
+  return { activities: rows.filter(isActivity), next: hasMore === true ? offset + rows.length : undefined };
+}
+
+const useActivityFeed = () =>
+  useInfiniteQuery({
+    queryKey: queryKeys.social.activityFeed,
+    queryFn: ({ pageParam }) => getPage(pageParam),
+    initialPageParam: 0,
+    getNextPageParam: ({ next }) => next,
+    staleTime: QUERY_STALE_TIMES.activityFeed,
+    gcTime: QUERY_GC_TIMES.standard,
+    retry: 1,
+  });
+
+/** The latest things that friends did; none after a failure. */
+export function useLignesActiviteDesAmis() {
+  const { data, isError, refetch } = useActivityFeed();
+  const items = isError ? [] : (data?.pages.flatMap(({ activities }) => activities) ?? []);
+  return { lignes: activitesAffichees(items).slice(0, LIGNES_ACTIVITE_DES_AMIS), relire: refetch };
+}

@@ -1,0 +1,58 @@
+import { useMoneyIntention } from '#/core/money/useMoneyIntention';
+import { toast } from '#/core/toast';
+import { useAuth } from '#/features/auth/useAuth';
+import { joueurDe } from '#/features/social/challenges/challengeSides';
+import { retenirRefusDeDefi } from '#/features/social/challenges/deferredDecline';
+import { useBalanceConnu } from '#/features/wallet/balance';
+import { vibrer } from '#/ui/touch/vibrer';
+import { acceptanceToast, acceptKind } from './acceptKind';
+import { ChallengeAcceptSheet, type TermesDuDefi } from './ChallengeAcceptSheet';
+
+export interface DefiAAccepter extends TermesDuDefi {
+  challengeId: string;
+}
+
+interface Props {
+  defi: DefiAAccepter;
+  visible: boolean;
+  onClose: () => void;
+  apresDescente: () => void;
+}
+
+/** The acceptance sheet, with the request behind its button. */
+export function AcceptationDuDefi({ defi: { challengeId, ...termes }, visible, onClose, apresDescente }: Props) {
+  const { user } = useAuth();
+  const balanceBefore = useBalanceConnu();
+  const { asked, isSending, isChecking, outcome, submit, confirm } = useMoneyIntention(acceptKind, {
+    subject: visible ? challengeId : null,
+    onOutcome: (result, { isShown, isRepeat }) => {
+      // A first answer that is lost is asked for again before the member hears of it.
+      if (!isShown || (result.type === 'unknown' && !isRepeat)) return;
+      if (result.type === 'done') {
+        onClose();
+        vibrer('defiAccepte');
+      }
+      toast.emit(acceptanceToast(result));
+    },
+  });
+  const mayHaveMoved = isSending || outcome?.type === 'done' || outcome?.type === 'unknown';
+
+  const confirmer = () => {
+    retenirRefusDeDefi(challengeId);
+    if (mayHaveMoved) confirm();
+    else submit({ challengeId, balanceBefore });
+  };
+
+  return (
+    <ChallengeAcceptSheet
+      {...termes}
+      apresDescente={apresDescente}
+      isSubmitting={isSending || isChecking}
+      moi={user && joueurDe(user)}
+      onClose={onClose}
+      onConfirm={confirmer}
+      soldeFige={mayHaveMoved ? asked?.balanceBefore : undefined}
+      visible={visible}
+    />
+  );
+}

@@ -1,0 +1,70 @@
+import { answerOf, coerceServerMessage } from '#/core/api/apiErrors';
+import { isRow } from '#/core/api/servedRows';
+import { invalidate } from '#/core/cache/invalidate';
+import { queryKeys } from '#/core/cache/queryKeys';
+import { keyPerTarget } from '#/core/money/keyPolicies';
+import type { MoneyKind } from '#/core/money/moneyIntention';
+import type { MoneyOutcome } from '#/core/money/outcome';
+import { synchronise } from '#/core/sync/synchronise';
+import type { ToastMessage } from '#/core/toast';
+import { estJoignable } from '#/features/betting/placement/estJoignable';
+import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
+import { cleRefusMultiIssues } from '#/features/betting/rules/refusalKeys';
+import { outdatedByAnswer, showChallengeAs } from '#/features/social/challenges/challengeRefreshes';
+import { getChallengeById, respondToChallenge } from '#/features/social/challenges/challengesApi';
+import { i18n } from '#/i18n/i18n';
+
+export interface Acceptance {
+  challengeId: string;
+  /** As it was known at the press, in hundredths. */
+  balanceBefore: number | null;
+}
+
+/** "No longer pending" is also what a repeat hears when the first request went through: the record tells which. */
+async function accept({ challengeId }: Acceptance, key: string): Promise<unknown> {
+  try {
+    return (await respondToChallenge(challengeId, 'ACCEPT', key)) || {};
+  } catch (failure) {
+    if (codeErreurApi(failure) !== 'challenge_not_pending') throw failure;
+    const challenge = await getChallengeById(challengeId);
+    if (challenge.status !== 'ACCEPTED') throw failure;
+    return challenge;
+  }
+}
+
+function refusalText(failure: unknown) {
+  const key = cleRefusMultiIssues(failure);
+  if (key) return i18n.t(key);
+  return coerceServerMessage(answerOf(failure)?.data?.message) || i18n.t('challenge.acceptError');
+}
+
+export function acceptanceToast(outcome: MoneyOutcome<unknown>): ToastMessage {
+  switch (outcome.type) {
+    case 'done':
+      return { type: 'success', message: i18n.t('challenge.acceptedToast') };
+    case 'refused':
+      return { type: 'error', message: refusalText(outcome.failure) };
+    case 'offline':
+      return { type: 'error', message: i18n.t('challenge.acceptOffline') };
+    case 'unknown':
+      return { type: 'warning', message: i18n.t('challenge.acceptUnknown') };
+  }
+}
+
+/** Accepting a challenge stakes the challenger's amount on the other side. */
+export const acceptKind: MoneyKind<Acceptance, unknown> = {
+  keys: keyPerTarget<Acceptance>({ targetOf: ({ challengeId }) => challengeId, payloadOf: () => 'ACCEPT' }),
+  canLeave: estJoignable,
+  send: accept,
+  sendAgain: accept,
+  isAnswer: isRow,
+  apply: ({ type }, { challengeId }, client) => {
+    if (type === 'offline') return;
+    if (type === 'done') showChallengeAs(client, challengeId, 'ACCEPTED');
+    const outdated = outdatedByAnswer(challengeId, type === 'refused' ? 'DECLINE' : 'ACCEPT');
+    // The answer holds no balance, and one read with the member's record is not believed just after a served one.
+    invalidate(client, ...outdated.filter((key) => key !== queryKeys.user.balance));
+    synchronise(client).catch(() => {});
+  },
+  lateToast: acceptanceToast,
+};

@@ -1,0 +1,81 @@
+import { useTranslation } from 'react-i18next';
+import { useDoor } from '#/core/navigation/doors';
+import { toast } from '#/core/toast';
+import { useReferralInfo } from '#/features/progression/referralQueries';
+import { shareReferralCode } from '#/features/sharing/shareReferralCode';
+import type { useFriendRequests, useFriends } from '#/features/social/friends/friendQueries';
+import { EtatV2 } from '#/ui/sheets/EtatV2';
+import type { FriendsTab } from './listItems';
+import { SqueletteAmis } from './SqueletteAmis';
+import { VideAmisV2 } from './VideAmisV2';
+
+function Invitation({ principal }: { principal: boolean }) {
+  const { t } = useTranslation();
+  const search = useDoor('AddFriendScreen');
+  const openContacts = useDoor('InviterContacts');
+  const { data, isFetching, refetch } = useReferralInfo();
+  const code = data?.referralCode || null;
+  const invite = async () => {
+    if (!code && search) return search();
+    const known = code ?? (await refetch()).data?.referralCode;
+    const fail = () => toast.error(t('refonte.amis.echecPartage'));
+    if (known) await shareReferralCode(known).catch(fail);
+    else fail();
+  };
+  return (
+    <VideAmisV2
+      chargement={isFetching && !code}
+      code={code}
+      onChercher={search}
+      onContacts={openContacts}
+      onInviter={invite}
+      principal={principal}
+    />
+  );
+}
+
+function Failure({ titre, onRetry }: { titre: string; onRetry: () => unknown }) {
+  const { t } = useTranslation();
+  const action = { libelle: t('common.retry'), onPress: () => void onRetry() };
+  return <EtatV2 action={action} compact phrase={t('refonte.amis.panneTexte')} titre={titre} type="horsLigne" />;
+}
+
+interface Props {
+  actif: FriendsTab;
+  friends: ReturnType<typeof useFriends>;
+  requests: ReturnType<typeof useFriendRequests>;
+  presenceConnue: boolean;
+  hasDisagreements: boolean;
+}
+
+/** What a tab shows while it has no row. */
+export function EmptyFriendsList({ actif, friends, requests, presenceConnue, hasDisagreements }: Props) {
+  const { t } = useTranslation();
+  if (actif === 'demandes') {
+    if (requests.isPending) return <SqueletteAmis lignes={2} />;
+    if (requests.isError) return <Failure onRetry={requests.refetch} titre={t('refonte.amis.panneDemandesTitre')} />;
+    return (
+      <EtatV2
+        compact
+        icone="person-add-outline"
+        phrase={t('refonte.amis.aucuneDemandeTexte')}
+        titre={t('refonte.amis.aucuneDemandeTitre')}
+        type="vide"
+      />
+    );
+  }
+  if (friends.isPending) return <SqueletteAmis lignes={5} />;
+  if (!friends.data?.length) {
+    if (friends.isError) return <Failure onRetry={friends.refetch} titre={t('refonte.amis.panneTitre')} />;
+    return <Invitation principal={!hasDisagreements} />;
+  }
+  return (
+    <EtatV2
+      compact
+      icone="people-outline"
+      phrase={t('refonte.amis.aucunEnLigneTexte')}
+      titre={t(presenceConnue ? 'refonte.amis.aucunEnLigneTitre' : 'refonte.amis.presenceInconnueTitre')}
+      type="vide"
+    />
+  );
+}

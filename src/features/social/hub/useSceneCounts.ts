@@ -1,0 +1,18 @@
+import { useSession } from '#/core/session/SessionContext';
+import { useConversations } from '#/features/chat/conversations/conversationQueries';
+import { buildDiscussionList } from '#/features/discussions/discussionList';
+import { useMyGroups } from '#/features/leagues/leagueQueries';
+import type { Challenge } from '#/features/social/challenges/challenge';
+import { useActiveChallenges } from '#/features/social/challenges/challengeQueries';
+
+/** What waits for the member in the scenes: unread messages, and challenges to answer. */
+export function useSceneCounts() {
+  const me = useSession().user?.id;
+  const isReceived = ({ status, toUserId }: Challenge) => status === 'PENDING' && toUserId === me;
+  const { data: leagues } = useMyGroups();
+  const { data: direct = 0 } = useConversations({
+    select: (all) => buildDiscussionList(all, [], me ?? '').unreadTotal,
+  });
+  const { data: received = 0 } = useActiveChallenges({ select: (all) => all.filter(isReceived).length });
+  return { discussions: direct + buildDiscussionList([], leagues, me ?? '').unreadTotal, challenges: received };
+}

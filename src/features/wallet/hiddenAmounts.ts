@@ -1,0 +1,22 @@
+import { formatZuv } from '#/core/format/amounts';
+import { i18n } from '#/i18n/i18n';
+
+/** Stands in the place of a hidden amount. */
+export const MASQUE = '•••';
+export const MASQUE_MONTANT = MASQUE;
+export const UNKNOWN_AMOUNT = '—';
+
+export interface AmountTexts {
+  shown: string;
+  /** For a screen reader: always with the unit. */
+  spoken: string;
+}
+
+export const hiddenAmount = (): AmountTexts => ({
+  shown: MASQUE_MONTANT,
+  spoken: i18n.t('refonte.portefeuille.montantMasque'),
+});
+
+/** What is seen and what is heard of an amount are hidden together. */
+export const amountTexts = (centimes: number, masque: boolean, { signe = false, unite = false } = {}): AmountTexts =>
+  masque ? hiddenAmount() : { shown: formatZuv(centimes, { signe, unite }), spoken: formatZuv(centimes, { signe }) };

@@ -1,0 +1,10 @@
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      WalletHistory: undefined;
+      TransactionDetailModal: { transactionId: string };
+    }
+  }
+}
+
+export {};

@@ -1,0 +1,10 @@
+import { type Ecrans, lazyScreen } from '#/ui/navigation/screenTable';
+import { transitions } from '#/ui/navigation/transitions';
+
+export const walletScreens = {
+  WalletHistory: lazyScreen(() => import('./history/WalletHistoryScreen'), 'WalletHistoryScreen'),
+  TransactionDetailModal: lazyScreen(() => import('./detail/TransactionDetailModal'), 'TransactionDetailModal', {
+    shape: 'detail',
+    options: transitions.SwipeBack,
+  }),
+} satisfies Ecrans;

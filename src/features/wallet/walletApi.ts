@@ -1,0 +1,37 @@
+import { apiClient } from '#/core/api/apiClient';
+import { getErrorMessage } from '#/core/api/apiErrors';
+import { fieldsOf, type Row } from '#/core/api/servedRows';
+import { isTransaction, isUsable, type TransactionsPage, type WalletOverview, type WalletStats } from './records';
+
+export type TransactionFilters = {
+  family?: string;
+  /** Searched in the event's title, the description and the reference. */
+  q?: string;
+  startDate?: string;
+};
+
+async function read<Body>(url: string, isWhole: (body: Row) => boolean, params?: object): Promise<Body> {
+  try {
+    const { data } = await apiClient.get(url, { params });
+    if (isWhole(fieldsOf(data))) return data;
+  } catch (failure) {
+    throw new Error(getErrorMessage(failure));
+  }
+  throw new Error(getErrorMessage(null));
+}
+
+const isPage = ({ data, meta }: Row) => {
+  const { hasMore, offset, limit } = fieldsOf(meta);
+  const leadsOn = isUsable(offset) && isUsable(limit) && limit > 0;
+  return Array.isArray(data) && data.every(isTransaction) && (hasMore === false || (hasMore === true && leadsOn));
+};
+
+const hasMonths = ({ months }: Row) =>
+  Array.isArray(months) && months.every((one) => typeof fieldsOf(one).month === 'string');
+
+export const getWalletOverview = () => read<WalletOverview>('/wallet/overview', ({ balance }) => isUsable(balance));
+
+export const getWalletStats = () => read<WalletStats>('/wallet/stats', hasMonths);
+
+export const getTransactions = (params: TransactionFilters & { offset: number; limit: number }) =>
+  read<TransactionsPage>('/wallet/transactions/filter', isPage, params);
