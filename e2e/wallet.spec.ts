@@ -126,7 +126,8 @@ test('the history pages, filters and searches, and a movement leads to its klash
   }).toPass();
 
   await page.getByTestId('historique-loupe').tap();
-  await page.getByTestId('historique-recherche').fill('zebre etoile');
+  await expect(page.getByTestId('historique-recherche')).toBeFocused();
+  await page.keyboard.type('zebre etoile');
   await expect(rows(page)).toHaveText([/^Klash posé/]);
   await expect(page.getByTestId('historique-filtre-TOUS')).toBeInViewport();
   await rows(page).tap();

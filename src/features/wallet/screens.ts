@@ -7,4 +7,7 @@ export const walletScreens = {
     shape: 'detail',
     options: transitions.SwipeBack,
   }),
+  DepositScreen: lazyScreen(() => import('./cashflow/DepositScreen'), 'DepositScreen'),
+  WithdrawScreen: lazyScreen(() => import('./cashflow/WithdrawScreen'), 'WithdrawScreen'),
+  BuyTokensScreen: lazyScreen(() => import('./cashflow/BuyTokensScreen'), 'BuyTokensScreen'),
 } satisfies Ecrans;

@@ -47,7 +47,7 @@ test('positions past the tenth are one card, which keeps a hidden sum to itself'
   expect(railItems(money.positions).slice(10)).toEqual([{ cle: 'autres', nombre: 2, montant: 300 }]);
   expect(railItems(money.positions.slice(0, 10))).toHaveLength(10);
   await render(<CarteAutres masque montant={300} nombre={2} onMesParis={() => {}} />, { wrapper: ThemeProvider });
-  expect(screen.getByRole('button', { name: /^2 autres paris · Montant masqué/ })).toHaveTextContent(/•••/);
+  expect(screen.getByRole('button', { name: /^2 autres paris, pour Montant masqué/ })).toHaveTextContent(/•••/);
 });
 
 test('a row unfolds its details, also without a readable date, and leads to its event', async () => {

@@ -9,8 +9,10 @@ const ACCES_DEPOSER_RETIRER_PAIEMENTS_FERMES = false;
 export function useQuickAccesses(): AccesRapide[] {
   const { t } = useTranslation();
   const openDeposit = useDoor('DepositScreen');
+  const openWithdraw = useDoor('WithdrawScreen');
   const candidates = [
     { cle: 'deposit', icone: 'arrow-down', open: ACCES_DEPOSER_RETIRER_PAIEMENTS_FERMES ? openDeposit : undefined },
+    { cle: 'withdraw', icone: 'arrow-up', open: ACCES_DEPOSER_RETIRER_PAIEMENTS_FERMES ? openWithdraw : undefined },
     { cle: 'bets', icone: undefined, open: useDoor('MyBets') },
     { cle: 'missions', icone: 'target-outline', open: useDoor('Missions') },
     { cle: 'shop', icone: 'storefront-outline', open: useDoor('ShopScreen') },

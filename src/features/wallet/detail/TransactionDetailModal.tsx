@@ -113,7 +113,7 @@ function FromTheHistory({ id }: { id: string }) {
   );
 }
 
-/** A movement never changes: once found it stays, also when newer ones push it out of its list. */
+/** A movement never changes: once found in the cache it stays, also when newer ones push it out of its list. */
 function Movement({ id }: { id: string }) {
   const client = useQueryClient();
   const [cached] = useState(() => trouverMouvement(client, id));

@@ -8,6 +8,7 @@ import type { ElementDeListe } from '#/features/wallet/movements/listItems';
 import { usePageEnd } from '#/features/wallet/WalletPage';
 import { PuceV2 } from '#/ui/controls/PuceV2';
 import { RangeePucesV2 } from '#/ui/controls/RangeePucesV2';
+import { DISMISS_ON_DRAG } from '#/ui/lists/dismissOnDrag';
 import { LongList, type RowProps } from '#/ui/lists/LongList';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
 import { SqueletteV2 } from '#/ui/sheets/SqueletteV2';
@@ -148,13 +149,13 @@ export const HistoryTab = memo(function HistoryTab(props: HistoryTabProps) {
       <LongList
         contentContainerStyle={pageEnd}
         data={elements}
-        keyboardDismissMode="on-drag"
         keyOf={keyOf}
         ListEmptyComponent={<Empty {...props} />}
         ListFooterComponent={<Foot {...props} />}
         ListHeaderComponent={<Head {...props} />}
         maintainVisibleContentPosition={FREE_POSITION}
         onEndReached={props.onFinDeListe}
+        keyboardDismissMode={DISMISS_ON_DRAG}
         Row={Row}
         refreshControl={<TirerPourActualiser onRefresh={props.onRafraichir} refreshing={props.rafraichit} />}
         shared={{ masque, onDetail }}

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import Animated, { FadeInRight } from 'react-native-reanimated';
-import { fonduReduit } from '#/design/motion/fonduReduit';
+import Animated from 'react-native-reanimated';
+import { arriveeEnFondu, arriveeParLaDroite } from '#/design/motion/arrivees';
 import { motion } from '#/design/motion/motion';
 import { useMouvementReduit } from '#/design/motion/useMouvementReduit';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
@@ -19,9 +19,11 @@ interface SearchRowProps {
 export function SearchRow({ text, onText, onClose }: SearchRowProps) {
   const { t } = useTranslation();
   const [openedEmpty] = useState(text === '');
-  const entering = useMouvementReduit() ? fonduReduit.entree() : FadeInRight.duration(motion.duration.swift);
+  // Not the library's entrances: in a browser they start hidden, and a hidden field takes no focus.
+  const { snappy, swift } = motion.duration;
+  const arrival = useMouvementReduit() ? arriveeEnFondu(snappy, 0) : arriveeParLaDroite(swift, 0);
   return (
-    <Animated.View entering={entering} style={styles.row} testID="historique-recherche-rangee">
+    <Animated.View style={[styles.row, arrival]} testID="historique-recherche-rangee">
       <View style={styles.field}>
         <ChampRechercheV2
           autoFocus={openedEmpty}

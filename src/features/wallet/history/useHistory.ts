@@ -5,6 +5,7 @@ import { useDebounce } from '#/core/useDebounce';
 import { useMaintenantMinute } from '#/features/events/list/useMaintenantMinute';
 import { useNextPage } from '#/features/feed/lists/useNextPage';
 import { useMasquageSolde } from '#/features/wallet/balanceHiding';
+import { usePaiementsOuverts } from '#/features/wallet/cashflow/usePaiementsOuverts';
 import { comptesParFamille, type FamilyFilter, filtresVisibles } from '#/features/wallet/movements/families';
 import { elementsDeLaListe, movementsOfPages } from '#/features/wallet/movements/listItems';
 import { entreesSortiesDuMois, moisUtc, nomDuMois } from '#/features/wallet/movements/months';
@@ -15,7 +16,6 @@ import type { HistoryTabProps } from './HistoryTab';
 import { useCompteDuMois } from './useCompteDuMois';
 
 const TYPING_PAUSE_MS = 300;
-const FILTERS = filtresVisibles(false);
 
 /** No card without the month's figures: it would say that nothing moved. */
 function useThisMonth(now: number) {
@@ -52,6 +52,7 @@ export function useHistory() {
   const month = useThisMonth(now);
   const comptes = useCounts(data?.pages[0], isLoading);
   const masque = useMasquageSolde();
+  const arePaymentsOpen = usePaiementsOuverts();
   const openMovement = useDoor('TransactionDetailModal');
   const reload = () => Promise.all([refetch(), month.reload()]);
   const pull = usePullToRefresh(reload);
@@ -71,7 +72,7 @@ export function useHistory() {
     // Above a keyboard there is room for the card or for what was found.
     mois: isSearching ? undefined : month.summary,
     moisEnChargement: !isSearching && month.isLoading,
-    filtres: FILTERS,
+    filtres: filtresVisibles(arePaymentsOpen),
     filtreActif: family,
     onFiltre: setFamily,
     comptes,
