@@ -3,6 +3,7 @@ import { conversationsIn } from '../sandbox/chat/conversations.ts';
 import { writeLongThread } from '../sandbox/chat/longThread.ts';
 import { READY_MEMBERS } from '../sandbox/members/readyMembers.ts';
 import { renderPicture } from '../sandbox/pictures/renditions.ts';
+import { blocksIn } from '../sandbox/social/blocks.ts';
 import type { Sandbox } from '../sandbox/startSandbox.ts';
 import { fingerOn, longPress } from './finger.ts';
 import { isAccessible } from './isAccessible.ts';
@@ -187,6 +188,34 @@ test('a long thread opens at its end, stays put while one reads, and finds an ol
   await expect(bubble(page, 'Me revoilà')).toBeInViewport({ ratio: 1 });
 });
 
+test.describe('with animations', () => {
+  test.use({ contextOptions: { reducedMotion: 'no-preference' } });
+
+  test('the last message stays in sight through a burst, and above a rising keyboard', async ({ page, sandbox }) => {
+    await start(page, sandbox, 'rosalie');
+    const write = (content: string) =>
+      conversationsIn(sandbox.world).say(chatWith(sandbox, 'rosalie'), named(sandbox, 'rosalie').id, { content });
+    await expect(rows(page).filter({ hasText: 'rosalie te défie' }).last()).toBeInViewport();
+    for (const line of [...'123456789', 'Dernier vers']) {
+      write(`${'la\n'.repeat(7)}${line}`);
+      await page.evaluate('0');
+    }
+    await expect(bubble(page, 'Dernier vers')).toBeInViewport({ ratio: 1 });
+
+    await page.evaluate(async () => {
+      for (const keyboard of [15, 130, 240, 340]) {
+        Object.defineProperty(visualViewport, 'height', { value: 844 - keyboard, configurable: true });
+        visualViewport?.dispatchEvent(new Event('resize'));
+        await new Promise(requestAnimationFrame);
+      }
+    });
+    const bottomOfComposer = () =>
+      page.getByTestId('chat-saisie').evaluate((bar) => bar.getBoundingClientRect().bottom);
+    await expect.poll(bottomOfComposer).toBe(844 - 340);
+    await expect(bubble(page, 'Dernier vers')).toBeInViewport({ ratio: 1 });
+  });
+});
+
 test('a request is answered before one can write, and the sandbox answers back', async ({ page, sandbox }) => {
   await start(page, sandbox, 'tidiane', { demande: true });
   await expect(row(page, 'Tu te fies à quoi')).toBeVisible();
@@ -207,6 +236,12 @@ test('a request is answered before one can write, and the sandbox answers back',
   await expect(page.getByTestId('direct-chat-screen')).toHaveCount(0);
   await openChat(page, sandbox, 'zelie');
   await expect(page.getByTestId('conversation-bloque')).toBeVisible();
+
+  blocksIn(sandbox.world).add(named(sandbox, 'malo').id, named(sandbox, 'noor').id);
+  await openChat(page, sandbox, 'malo');
+  await say(page, 'Tu boudes ?');
+  await expect(page.getByText('Tu ne peux pas écrire à ce membre.')).toBeVisible();
+  await expect(row(page, 'Tu boudes').getByTestId('chat-echec')).toBeVisible();
 });
 
 test('from a bet to the chat with its opponent', async ({ page, sandbox }) => {

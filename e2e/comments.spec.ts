@@ -35,6 +35,7 @@ test('the author sees live what a friend does under their post', async ({ page, 
   const [post] = feedIn(world).posts;
   if (!post) throw new Error('The feed is empty.');
   Object.assign(post, { authorId: id, comments: [], reactions: new Map(), reposters: new Set() });
+  const reposts = feedIn(world).posts.filter(({ quoted }) => quoted === post).length;
   const [malo] = await Promise.all([friendsPhone(browser, url, '/social'), page.goto(`/post/${post.id}`)]);
   await expect(page.getByTestId('commentaires-vide')).toBeVisible();
   await expect.poll(() => world.channel.isOnline(id)).toBe(true);
@@ -42,6 +43,9 @@ test('the author sees live what a friend does under their post', async ({ page, 
   const card = malo.getByTestId(`fil-post-${post.id}`);
   await card.getByTestId('publication-coeur').tap();
   await expect(page.getByTestId('publication-coeur')).toContainText('1');
+  await card.getByTestId('publication-republier').tap();
+  await malo.getByTestId('republier-simple').tap();
+  await expect(page.getByTestId('publication-republier')).toContainText(String(reposts + 1));
   await card.getByTestId('publication-commentaires').tap();
   await say(malo, 'Bien vu');
   await expect(malo.getByTestId('commentaires-titre')).toContainText('(1)');

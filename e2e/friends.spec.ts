@@ -1,11 +1,11 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import type { World } from '../sandbox/base/world.ts';
 import { challengesIn } from '../sandbox/challenges/challenges.ts';
 import { feedIn } from '../sandbox/feed/posts.ts';
 import { dismissedBy } from '../sandbox/social/discoveryRoutes.ts';
 import { followedBy } from '../sandbox/social/follows.ts';
 import { friendshipsIn } from '../sandbox/social/friendships.ts';
-import { longPress } from './finger.ts';
+import { fingerOn, longPress } from './finger.ts';
 import { isAccessible } from './isAccessible.ts';
 import { openRoute } from './openRoute.ts';
 import { expect, test } from './sandbox.ts';
@@ -41,7 +41,7 @@ test('requests are answered, and one whose answer fails comes back', async ({ pa
 
   mishaps.next('failure', { route: '/respond' });
   await button(page, 'Accepter, awa').tap();
-  await expect(page.getByRole('alert').filter({ hasText: /réponse|serveur/ })).toBeVisible();
+  await expect(page.getByRole('alert').filter({ hasText: /réponse/ })).toBeVisible();
   await expect(async () => {
     await button(page, 'Accepter, awa').tap({ timeout: 1000 });
     await expect(page.getByText('Aucune demande')).toBeVisible({ timeout: 500 });
@@ -77,7 +77,7 @@ test('records and disagreements show, and a friend is removed or blocked', async
     await page.getByTestId('ami-menu-retirer').tap();
     await button(page, 'Retirer').tap();
   };
-  mishaps.next('refusal', { route: 'DELETE /social/friends' });
+  mishaps.next('failure', { route: 'DELETE /social/friends' });
   await removeYouri();
   await expect(page.getByText("Cet ami n'a pas été retiré")).toBeVisible();
   await removeYouri();
@@ -90,6 +90,29 @@ test('records and disagreements show, and a friend is removed or blocked', async
   await page.getByRole('dialog').getByRole('button', { name: 'Bloquer' }).tap();
   await expect(row(malo)).not.toBeAttached();
   await expect(row({ id: waiting.fromId })).toBeAttached();
+});
+
+test('pulled down, the list shows a friend of whom no push has told', async ({ page, sandbox: { world } }) => {
+  const [me, awa] = [named(world, 'noor'), named(world, 'awa')];
+  await page.goto('/friends');
+  await expect(tab(page, 'Tous')).toContainText('6');
+  me.friends.push(awa.id);
+  const finger = await fingerOn(page, page.getByTestId('amis-liste').getByRole('heading').first());
+  await finger.drag(0, 300);
+  await finger.lift();
+  await expect(tab(page, 'Tous')).toContainText('7');
+});
+
+test('a list that the network left is said to have failed, and comes with it', async ({ page, context }) => {
+  const asked = new Promise<Route>((hold) => void page.route('**/social/friends', hold));
+  await page.goto('/friends');
+  await expect(page.getByTestId('amis-squelette')).toBeVisible();
+  await context.setOffline(true);
+  await (await asked).abort();
+  await page.unrouteAll();
+  await expect(page.getByText('Impossible de charger tes amis')).toBeVisible({ timeout: 15_000 });
+  await context.setOffline(false);
+  await expect(tab(page, 'Tous')).toContainText('6', { timeout: 15_000 });
 });
 
 test('a failed list is loaded again, and without friends there is a code to share', async ({ page, sandbox }) => {

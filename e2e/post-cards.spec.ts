@@ -90,6 +90,35 @@ test("a post's event goes to a friend and to a league", async ({ page, sandbox }
   expect([chat.messages.at(-1), ...league.messages]).toMatchObject([shared, shared]);
 });
 
+test('a post is reposted from its sheet, and taken back without one', async ({ page, sandbox }) => {
+  const { me, post, card } = await openFeed(page, sandbox);
+  const control = card.getByTestId('publication-republier');
+  await control.tap();
+  await page.getByTestId('republier-simple').tap();
+  await expect.poll(() => post.reposters.has(me.id)).toBe(true);
+  await expect(control).toHaveAttribute('aria-pressed', 'true');
+  await control.tap();
+  await expect.poll(() => post.reposters.has(me.id)).toBe(false);
+  await expect(control).toHaveAttribute('aria-pressed', 'false');
+});
+
+test('a text that comes by scrolling can be unfolded, and its picture opens', async ({ page, sandbox }) => {
+  const { posts } = feedIn(sandbox.world);
+  const far = posts.find(({ image }, place) => image && place > 8);
+  if (!far) throw new Error('The sandbox has no such post.');
+  far.texts = { fr: 'Une histoire qui ne finit jamais. '.repeat(8) };
+  await openFeed(page, sandbox);
+  const card = page.getByTestId(`fil-post-${far.id}`);
+  await expect(async () => {
+    await page.getByTestId('fil-liste').evaluate((list) => list.scrollBy(0, 500));
+    await expect(card).toBeAttached({ timeout: 100 });
+  }).toPass({ intervals: [0] });
+
+  await card.getByTestId('publication-voir-plus').tap();
+  await card.getByTestId('publication-image').tap();
+  await expect(page.getByTestId('visionneuse')).toBeVisible();
+});
+
 test('a post is reported and hidden from its menu', async ({ page, sandbox }) => {
   const { post, card, choose } = await openFeed(page, sandbox);
   await choose('publication-menu', 'report');

@@ -128,7 +128,7 @@ test('the demo wall outlasts a restart, and goes with its switch', async ({ page
   await expect(demoKlashs.first()).toBeVisible();
 
   const asked: string[] = [];
-  page.on('request', (request) => request.url().includes('/api/v1/wall') && asked.push(request.url()));
+  page.on('request', (request) => /\/api\/v1\/wall\b/.test(request.url()) && asked.push(request.url()));
   await page.goto('/social');
   await page.getByTestId('fil-affichages').getByText('Klashs').tap();
   await expect(page.getByTestId('fil-wallbet-demo-9')).toBeVisible();

@@ -30,15 +30,27 @@ async function openWall(page: Page, eventId: string) {
 /** A sheet takes no press in its first moment, so the first tap is repeated until it has had its effect. */
 const tapUntil = (button: Locator, effect: Locator) =>
   expect(async () => {
-    await button.tap({ timeout: 1000 });
+    if (!(await effect.isVisible())) await button.tap({ timeout: 3000 });
     await expect(effect).toBeVisible({ timeout: 700 });
   }).toPass();
 
-async function typeAmount(page: Page, zuv: number) {
+/** The field stays open. */
+async function fillAmount(page: Page, zuv: number) {
   await tapUntil(page.getByTestId('reglette-saisir'), page.getByTestId('reglette-champ'));
   await page.getByTestId('reglette-champ').fill(String(zuv));
+}
+
+async function typeAmount(page: Page, zuv: number) {
+  await fillAmount(page, zuv);
   await page.getByTestId('reglette-ok').tap();
 }
+
+const closeReceipt = (page: Page) =>
+  expect(async () => {
+    if (await page.getByTestId('releve-recu').isVisible())
+      await page.getByTestId('releve-fermer').tap({ timeout: 1000 });
+    await expect(page.getByTestId('releve-recu')).toBeHidden({ timeout: 1500 });
+  }).toPass();
 
 const figure = (zuv: number) => Math.floor(zuv).toLocaleString('fr-FR');
 
@@ -76,10 +88,7 @@ test('a klash from post to payout', async ({ page: poster, browser, sandbox }) =
     );
     taken += zuv;
     await expect(poster.getByLabel(/^Reste à relever/)).toContainText(figure(5000 - taken));
-    await expect(async () => {
-      await taker.getByTestId('releve-fermer').tap({ timeout: 1000 });
-      await expect(taker.getByTestId('releve-recu')).toBeHidden({ timeout: 1500 });
-    }).toPass();
+    await closeReceipt(taker);
     await expect(card).toContainText(`${figure(taken)} relevés sur 5 000`);
   }
   await expect(poster.getByTestId('klash-releves')).toContainText('2 prises · 3 000 ZUV');
@@ -119,4 +128,59 @@ test('a link opens an anonymous klash, which is reported without naming anybody'
   await page.getByTestId('signalement-envoyer').tap();
   expect((await report).ok()).toBe(true);
   expect((await report).request().postDataJSON()).toMatchObject({ targetType: 'WALL_BET', targetId: klash.id });
+});
+
+test('from the feed, what is typed is taken and posted once, though answers are lost', async ({ page, sandbox }) => {
+  const { noor, awa, event, zuvOf } = scene(sandbox);
+  const had = zuvOf(noor);
+  const wall = wallIn(sandbox.world);
+  const hers = wall.post(awa, event, { issue: 'A', amount: 300_000 });
+  await startSignedIn(page, { server: sandbox.url });
+  await page.goto('/social');
+  await page.getByTestId('fil-affichages').getByText('Klashs').tap();
+  const card = page.getByTestId(`fil-wallbet-${hers.id}`);
+  await card.getByRole('button', { name: 'Relever' }).tap();
+  await fillAmount(page, 2000);
+  sandbox.mishaps.next('failure', { route: '/accept', afterwards: true });
+  await page.getByRole('button', { name: 'Relever pour 2 000 ZUV' }).tap();
+  await expect(page.getByTestId('releve-note')).toContainText('2 000 ZUV est peut-être passée');
+  await page.getByTestId('releve-cta').tap();
+  await expect(page.getByTestId('releve-recu')).toContainText('Tu as misé 2 000 ZUV');
+  await closeReceipt(page);
+  await expect(card).toContainText('2 000 relevés sur 3 000');
+
+  await page.getByTestId('social-nouveau').tap();
+  await page.getByTestId('feed-action-klash').tap();
+  await page.getByPlaceholder('Rechercher un événement').fill(event.title.slice(0, 20));
+  await page.getByTestId('menu-evenements-rangee').filter({ hasText: event.title }).tap();
+  await page.getByTestId('wall-create-sheet').getByTestId('bulle-B').tap();
+  await fillAmount(page, 2500);
+  sandbox.mishaps.next('failure', { route: 'POST /wall', afterwards: true });
+  await page.getByRole('button', { name: 'Poser 2 500 ZUV' }).tap();
+  await expect(page.getByText('Ton klash est peut-être posé')).toBeVisible();
+  await page.getByTestId('wall-create-cta').tap();
+  await expect(page.getByTestId('wall-create-sheet')).toBeHidden();
+  await expect(page.getByTestId('menu-evenements')).toBeHidden();
+  await expect(page.getByRole('link', { name: /Toi, sur Non/ })).toBeInViewport();
+  expect(zuvOf(noor)).toBe(had - 4500);
+  sandbox.audit();
+});
+
+test('a member whom a klash has put on both sides is shown both', async ({ page, sandbox }) => {
+  const { noor, awa, event } = scene(sandbox);
+  const { market } = sandbox.world;
+  const wall = wallIn(sandbox.world);
+  wall.take(awa, wall.post(noor, event, { issue: 'A', amount: 100_000 }), 100_000);
+  wall.take(noor, wall.post(awa, event, { issue: 'A', amount: 400_000 }), 400_000);
+  market.place(noor, event, { issue: 'A', amount: 100_000, acceptPool: 'NEVER' });
+  await startSignedIn(page, { server: sandbox.url });
+  await page.goto(`/event/${event.id}`);
+  await expect(page.getByTestId('event-detail-ta-position')).toContainText(/sur «\sOui\s»\s*2\s000/);
+  // Her public bet closes the other side, although the larger stake lies there.
+  await expect(page.getByTestId('event-detail-miser-plus')).toContainText('Oui');
+
+  market.startPoolPhase(event);
+  market.endPoolPhase(event);
+  market.settle(event, 'A');
+  await expect(page.getByTestId('event-detail-gagne')).toContainText('tu as perdu 4 000 ZUV');
 });

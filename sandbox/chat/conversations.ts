@@ -46,7 +46,7 @@ function createConversations(world: World) {
   }
 
   /** Those with the latest news first. One in which nothing was said is in no list. */
-  const of = ({ id }: Member, { isRequest = false, isHidden = false }: Folder = {}) =>
+  const of = ({ id }: Pick<Member, 'id'>, { isRequest = false, isHidden = false }: Folder = {}) =>
     everyOneOf(id)
       .filter((one) => one.messages.length && (one.requestTo === id) === isRequest && one.hiddenBy.has(id) === isHidden)
       .sort((one, other) => lastNewsOf(other) - lastNewsOf(one));
@@ -89,6 +89,9 @@ function createConversations(world: World) {
     if (!conversation.requestTo) conversation.hiddenBy.delete(toId);
     tellMessage(conversation, 'dm:message', message);
     tellUnread(conversation, toId);
+    if (conversation.requestTo === toId) {
+      tell(conversation, toId, 'dm:request_count', { requestCount: of({ id: toId }, { isRequest: true }).length });
+    }
     return message;
   }
 

@@ -1,11 +1,15 @@
+import { HOUR } from '../../sandbox/base/clock.ts';
 import { BANK, purse } from '../../sandbox/base/ledger.ts';
 import type { SandboxEvent } from '../../sandbox/base/types.ts';
 import type { World } from '../../sandbox/base/world.ts';
+import { conversationsIn } from '../../sandbox/chat/conversations.ts';
 import { writeLongThread } from '../../sandbox/chat/longThread.ts';
+import { newMember } from '../../sandbox/members/members.ts';
 import { READY_MEMBERS } from '../../sandbox/members/readyMembers.ts';
 
 export const FRIEND = 'rosalie';
 const COPIES = 3;
+const CHATS = 200;
 const STAKE = 100_000;
 
 function memberNamed(world: World, name: string) {
@@ -23,7 +27,16 @@ function copyOf(world: World, event: SandboxEvent): SandboxEvent {
   return { ...event, id, outcomes, featured: false };
 }
 
-/** Makes each list long: some 300 open events, a bet of the member's on most of them, and a chat of 2,000 messages. */
+function openChats(world: World) {
+  const [me, chats, now] = [meIn(world), conversationsIn(world), world.clock.now()];
+  for (let rank = 1; rank <= CHATS; rank++) {
+    const other = newMember(world.random, now, `joueur_${rank}`, `joueur_${rank}@zebrolan.example`);
+    world.members.push(other);
+    chats.add(chats.between(me, other.id), me.id, { content: 'Tu joues ce soir ?' }, now - rank * HOUR);
+  }
+}
+
+/** Makes each list long: some 300 open events, a bet of the member's on most of them, 200 chats and one of 2,000 messages. */
 export function crowd(world: World) {
   const me = meIn(world);
   const now = world.clock.now();
@@ -37,4 +50,5 @@ export function crowd(world: World) {
     world.market.place(me, event, { issue: event.outcomes[0]?.code ?? '', amount: STAKE, acceptPool: 'ALWAYS' });
   }
   writeLongThread(world, me, friendOf(world).id);
+  openChats(world);
 }

@@ -24,7 +24,8 @@ export interface List extends Place {
 
 const events: List = { list: id('events-list'), row: id('event-row'), mounted: 300 };
 const search = { route: 'SearchScreen', arrive: (page: Page) => page.getByTestId('search-input').fill('le') };
-const feed: List = { path: '/social', list: id('fil-liste'), row: `${id('fil-liste')} ${ids('fil-')}`, nodes: 45 };
+const feedRows = ['fil-post-', 'fil-event-', 'fil-wallbet-'].map(ids).join();
+const feed: List = { path: '/social', list: id('fil-liste'), row: feedRows, nodes: 45 };
 const chat: List = {
   route: 'DirectChat',
   params: (world) => ({ friendId: friendOf(world).id, friendUsername: FRIEND }),

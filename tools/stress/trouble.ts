@@ -7,6 +7,8 @@ type Random = ReturnType<typeof createRandom>;
 const KINDS: readonly Omit<Mishap, 'route'>[] = [
   { kind: 'delay', seconds: 2 },
   { kind: 'delay', seconds: 12 },
+  // Longer than the app waits: the server does the work after it has given up.
+  { kind: 'delay', seconds: 24 },
   { kind: 'cut' },
   { kind: 'cut', afterwards: true },
   { kind: 'failure' },

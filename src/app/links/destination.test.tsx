@@ -66,7 +66,6 @@ test.each(ROADS)('%s', (path, forMember) => {
 
 test.each([
   ['prediction-history', 'Classement'],
-  ['wallet/deposit', 'Wallet'],
   ['shop', 'Profile'],
 ])('%s, whose screen is still to come, opens its tab', (path, name) => {
   expect(destination(linkTo(path), 'member', (route) => route === 'MainFlow')).toMatchObject(tab(name));

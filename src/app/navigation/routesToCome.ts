@@ -23,7 +23,6 @@ declare global {
       CreateStatus: { klash?: object } | undefined;
       PredictionHistory: undefined;
       PredictionTiers: undefined;
-      DepositScreen: undefined;
       NotificationsScreen: undefined;
       Missions: undefined;
       XPScreen: undefined;
@@ -61,7 +60,6 @@ export const ROUTES_TO_COME: Record<Exclude<keyof Routes, RegisteredRoute>, Ongl
   CreateStatus: 'Social',
   PredictionHistory: 'Classement',
   PredictionTiers: 'Classement',
-  DepositScreen: 'Wallet',
   NotificationsScreen: 'Home',
   Missions: 'Profile',
   XPScreen: 'Profile',

@@ -1,6 +1,7 @@
 import { ThemeFondBlanc } from '#/design/theme/ThemeProvider';
 import { tabBarClearance } from '#/design/tokens/spacing';
 import { PageEvenements } from '#/features/events/list/PageEvenements';
+import { usePaiementsOuverts } from '#/features/wallet/cashflow/usePaiementsOuverts';
 import SectionErrorBoundary from '#/ui/boundary/SectionErrorBoundary';
 import { lazyWithPreload } from '#/ui/lazy/lazyWithPreload';
 import { withSuspense } from '#/ui/lazy/withSuspense';
@@ -10,6 +11,9 @@ const LazySocial = withSuspense(lazyWithPreload(() => import('#/features/social/
 const LazyClassement = withSuspense(lazyWithPreload(() => import('./tabsToCome'), 'Classement'));
 const LazyWallet = withSuspense(
   lazyWithPreload(() => import('#/features/wallet/closed/PortefeuilleFermeScreen'), 'PortefeuilleFermeScreen'),
+);
+const LazyOpenWallet = withSuspense(
+  lazyWithPreload(() => import('#/features/wallet/overview/WalletOverviewScreen'), 'WalletOverviewScreen'),
 );
 const LazyProfile = withSuspense(
   lazyWithPreload(() => import('#/features/profile/MyProfileScreen'), 'MyProfileScreen'),
@@ -42,13 +46,20 @@ export const ClassementTab = () => (
   </SectionErrorBoundary>
 );
 
-export const WalletTab = () => (
-  <SectionErrorBoundary section="Wallet">
-    <EchelleEtendue>
-      <LazyWallet />
-    </EchelleEtendue>
-  </SectionErrorBoundary>
-);
+export function WalletTab() {
+  const arePaymentsOpen = usePaiementsOuverts();
+  return (
+    <SectionErrorBoundary section="Wallet">
+      {arePaymentsOpen ? (
+        <LazyOpenWallet />
+      ) : (
+        <EchelleEtendue>
+          <LazyWallet />
+        </EchelleEtendue>
+      )}
+    </SectionErrorBoundary>
+  );
+}
 
 export const ProfileTab = () => (
   <SectionErrorBoundary section="Profile">

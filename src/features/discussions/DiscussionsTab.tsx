@@ -61,6 +61,7 @@ export function DiscussionsTab(props: Props) {
     currentUserId,
     filtre,
     search,
+    props.actif,
   );
   const { shared, menu } = useRowHandlers(items, currentUserId, filtre === 'masquees', props.onChallengeDm);
   const { data: friends, isError: friendsFailed, refetch: refetchFriends } = useFriends();

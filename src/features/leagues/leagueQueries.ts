@@ -6,7 +6,7 @@ import { getMessagesNextPageParam } from '#/core/messages/pages';
 import { useSession } from '#/core/session/SessionContext';
 import { getGroupInvitations, getGroupMessages, getMyGroups, leaveGroup } from './leaguesApi';
 
-const myGroupsQuery = queryOptions({
+export const myGroupsQuery = queryOptions({
   queryKey: queryKeys.groups.myGroups,
   queryFn: getMyGroups,
   staleTime: QUERY_STALE_TIMES.groups,

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { Children, type ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { glisserALaSouris } from '#/ui/controls/glisserALaSouris';
@@ -21,7 +21,8 @@ export const DefilementCartes = ({ largeur, scrollEnabled = true, children }: Pr
     ref={glisserALaSouris}
     scrollEnabled={scrollEnabled}
     showsHorizontalScrollIndicator={false}
-    snapToInterval={largeur + GAP}
+    // Android cuts an interval to whole pixels, and the error would grow with each card.
+    snapToOffsets={Children.toArray(children).map((_, place) => place * (largeur + GAP))}
     // Cards with nothing to press would be out of a keyboard's reach.
     tabIndex={0}
   >

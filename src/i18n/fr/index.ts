@@ -5,6 +5,7 @@ import betting from './betting';
 import bubbles from './bubbles';
 import calls from './calls';
 import capsule from './capsule';
+import cashflow from './cashflow';
 import challenges from './challenges';
 import chat from './chat';
 import chatInfo from './chatInfo';
@@ -56,6 +57,7 @@ export const fr = {
   ...bubbles,
   ...calls,
   ...capsule,
+  ...cashflow,
   ...challenges,
   ...chat,
   ...chatInfo,

@@ -3,7 +3,6 @@ import { identiteDe } from '#/design/color/identity';
 import { getInitiale } from '#/design/images/memberColors';
 import { VERRE } from '#/design/tokens/colors';
 import { TexteR } from '#/ui/text/TexteR';
-import { anneaux } from './anneaux';
 import { Disc } from './Disc';
 
 interface AvatarGenereProps extends ViewProps {
@@ -31,7 +30,13 @@ export function AvatarGenere({ identifiant, pseudo, taille, initialeMin = 0, sty
     lineHeight: Math.max(Math.round(0.5 * taille), Math.ceil(1.2 * initialeMin)),
   };
   return (
-    <Disc aria-hidden={!view.accessible} {...view} gradient={`linear-gradient(135deg, ${ambiance.haut}, ${ambiance.bas})`} rings={taille < ANNEAUX_DES ? null : anneaux(avatar.cx, avatar.cy, 19, (index) => 8 + 7 * index)} style={[styles.rond, disc, style]}>
+    <Disc
+      aria-hidden={!view.accessible}
+      {...view}
+      gradient={`linear-gradient(135deg, ${ambiance.haut}, ${ambiance.bas})`}
+      rings={taille < ANNEAUX_DES ? null : { cx: avatar.cx, cy: avatar.cy, side: taille }}
+      style={[styles.rond, disc, style]}
+    >
       <TexteR aria-hidden couleur={VERRE.texte} scalable={false} style={letter} typo="titreCarte">
         {getInitiale(pseudo)}
       </TexteR>

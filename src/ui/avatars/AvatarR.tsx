@@ -34,27 +34,25 @@ export function AvatarR({
   const { piste } = useRefonte();
   const member = { identifiant, initialeMin, pseudo, taille };
   const read = { accessibilityLabel: pseudo, accessibilityRole: 'image', accessible: true } as const;
-  if (!photoUrl && !anneau) return <AvatarGenere {...member} {...read} style={style} />;
-  const drawing = <AvatarGenere {...member} />;
   const margin = anneau ? ANNEAU : 0;
   const side = taille + 2 * margin;
-  const ring = { width: side, height: side, borderRadius: side / 2, padding: margin, backgroundColor: anneau };
+  const round = { width: side, height: side, borderRadius: side / 2 };
+  if (!photoUrl) {
+    const ring = anneau ? { ...round, borderWidth: ANNEAU, borderColor: anneau } : null;
+    return <AvatarGenere {...member} {...read} style={[ring, style]} />;
+  }
   return (
-    <View {...read} style={[ring, style]}>
-      {photoUrl ? (
-        <OptimizedImage
-          blurhash={SANS_FLOU}
-          borderRadius={taille / 2}
-          decodeWidth={taille}
-          garderLAncienne={garderLAncienne}
-          siIntrouvable={drawing}
-          size={taille}
-          style={{ backgroundColor: piste }}
-          uri={photoUrl}
-        />
-      ) : (
-        drawing
-      )}
+    <View {...read} style={[round, { padding: margin, backgroundColor: anneau }, style]}>
+      <OptimizedImage
+        blurhash={SANS_FLOU}
+        borderRadius={taille / 2}
+        decodeWidth={taille}
+        garderLAncienne={garderLAncienne}
+        siIntrouvable={<AvatarGenere {...member} />}
+        size={taille}
+        style={{ backgroundColor: piste }}
+        uri={photoUrl}
+      />
     </View>
   );
 }

@@ -1,12 +1,28 @@
 import { View } from 'react-native';
-import { svgAddress } from '#/ui/images/svgAddress.web';
-import { type DiscProps, RINGS_BOX, RINGS_OPACITY, RINGS_WIDTH } from './discProps';
+import { type DiscProps, RINGS } from './discProps';
 
-const STROKE = `fill='none' stroke='white' stroke-opacity='${RINGS_OPACITY}' stroke-width='${RINGS_WIDTH}'`;
+/** A gradient has no smoothing of its own: a ring's edges fade over so many points. */
+const SOFT = 0.6;
+
+function ringsLayer({ cx, cy, side }: NonNullable<DiscProps['rings']>) {
+  const unit = side / 100;
+  const width = RINGS.width * unit;
+  const start = RINGS.first * unit - (width + SOFT) / 2;
+  const ink = `rgba(255, 255, 255, ${RINGS.opacity})`;
+  const stops = [
+    ['transparent', 0],
+    [ink, Math.min(width, SOFT)],
+    [ink, Math.max(width, SOFT)],
+    ['transparent', width + SOFT],
+    ['transparent', RINGS.step * unit],
+  ] as const;
+  return `repeating-radial-gradient(circle at ${cx}% ${cy}%, ${stops.map(([color, at]) => `${color} ${start + at}px`)})`;
+}
 
 /** The rings are a layer of the background, and cost a row no element. */
 export function Disc({ gradient, rings, style, ...view }: DiscProps) {
-  const over = rings && svgAddress(RINGS_BOX, `<path d='${rings}' ${STROKE}/>`);
-  const ground = { backgroundImage: over ? `${over}, ${gradient}` : gradient };
+  const backgroundImage = rings ? `${ringsLayer(rings)}, ${gradient}` : gradient;
+  // Painted under a border too, the gradient would show as a fringe around it.
+  const ground = { backgroundImage, backgroundClip: 'padding-box' };
   return <View {...view} style={[ground, style]} />;
 }

@@ -1,11 +1,10 @@
 import type { ViewProps } from 'react-native';
 
-export const RINGS_BOX = '0 0 100 100';
-export const RINGS_OPACITY = 0.14;
-export const RINGS_WIDTH = 1.2;
+/** Lengths are hundredths of the disc's side. */
+export const RINGS = { first: 8, step: 7, width: 1.2, opacity: 0.14 };
 
 export interface DiscProps extends ViewProps {
   gradient: string;
-  /** The outline of the white rings over the gradient. */
-  rings: string | null;
+  /** White rings over the gradient: their centre in hundredths, and the disc's side in points. */
+  rings: { cx: number; cy: number; side: number } | null;
 }

@@ -1,6 +1,7 @@
 import type { ColorValue, StyleProp, ViewStyle } from 'react-native';
 
-export const VIEW_BOX = '0 0 256 256';
+export const SIDE = 256;
+export const VIEW_BOX = `0 0 ${SIDE} ${SIDE}`;
 
 export interface OutlineProps {
   d: string;

@@ -28,7 +28,7 @@ export function PercheAvatars({ joueurs, anneau, immobile = false }: Props) {
   const { secondaire, texte } = useRefonteV2();
   const reduit = useMouvementReduit();
   const rest = joueurs.length - maximum;
-  const avatar = ({ id, pseudo, photoUrl }: JoueurPerche, place = 0, style: StyleProp<ViewStyle> = place > 0 && styles.overlap) => (
+  const avatar = ({ id, pseudo, photoUrl }: JoueurPerche, place = 0, style?: StyleProp<ViewStyle>) => (
     <AvatarR
       key={place}
       style={style}
@@ -41,14 +41,14 @@ export function PercheAvatars({ joueurs, anneau, immobile = false }: Props) {
     />
   );
 
-  // A post's author sits alone, and needs no row.
+  // A post's author sits alone and needs no row: the box, which centres what it holds, places them.
   if (immobile && joueurs.length === 1 && joueurs[0]) return avatar(joueurs[0], 0, styles.alone);
 
   return (
     <View aria-hidden style={styles.perch}>
       {joueurs.slice(0, maximum).map((joueur, index) =>
         immobile ? (
-          avatar(joueur, index)
+          avatar(joueur, index, index > 0 && styles.overlap)
         ) : (
           <Animated.View
             entering={reduit ? undefined : arrivee(index)}
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'none',
   },
-  alone: { position: 'absolute', top: -remontee, left: '50%', marginLeft: -taille / 2, pointerEvents: 'none' },
+  alone: { position: 'absolute', top: -remontee, pointerEvents: 'none' },
   overlap: { marginLeft: -chevauchement },
   disc: { height: taille, minWidth: taille, borderRadius: RAYONS_V2.rond, padding: trait },
   plate: {

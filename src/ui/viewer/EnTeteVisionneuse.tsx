@@ -36,7 +36,13 @@ export function EnTeteVisionneuse() {
   );
 }
 
-export function EnTeteVisionneuseV2({ legende }: { legende?: string | null }) {
+interface HeaderProps {
+  legende?: string | null;
+  /** Leads to the message that the picture came with. */
+  source?: { libelle: string; onPress: () => void };
+}
+
+export function EnTeteVisionneuseV2({ legende, source }: HeaderProps) {
   const close = use(FermerVisionneuse);
   const { top } = useSafeAreaInsets();
   if (!close) return null;
@@ -53,7 +59,18 @@ export function EnTeteVisionneuseV2({ legende }: { legende?: string | null }) {
       >
         {legende ?? ''}
       </TexteV2>
-      <View style={styles.control} />
+      {source ? (
+        <Touchable
+          accessibilityLabel={source.libelle}
+          onPress={source.onPress}
+          style={styles.control}
+          testID="visionneuse-source"
+        >
+          <Icon color={SUR_IMAGE_V2.texte} name="chatbubble-outline" size={22} />
+        </Touchable>
+      ) : (
+        <View style={styles.control} />
+      )}
     </View>
   );
 }

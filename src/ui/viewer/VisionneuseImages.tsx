@@ -35,7 +35,7 @@ interface Props {
   /** Hears the page that was shown last. Hiding the viewer is the caller's work. */
   onClose: (index: number) => void;
   legendes?: readonly (string | null)[];
-  v2?: { legende?: string; aide?: string };
+  v2?: { legende?: string; aide?: string; source?: { libelle: string; onPress: (index: number) => void } };
   action?: { libelle: string; onPress: () => void; testID?: string };
   testID?: string;
 }
@@ -89,9 +89,10 @@ function usePageAndClose(first: number, onClose: Props['onClose']) {
     setShown(index);
   };
   const close = () => {
-    if (isClosed.current) return;
+    if (isClosed.current) return false;
     isClosed.current = true;
     onClose(latest.current);
+    return true;
   };
   return { shown, onPage, close };
 }
@@ -114,10 +115,11 @@ function VisionneuseOuverte({ images, index = 0, onClose, legendes, v2, action, 
     setLargeur(layout.width);
     setHauteur(layout.height);
   };
-  const act = () => {
-    close();
-    if (action) setTimeout(() => action.onPress(), ACTION_DELAY_MS);
+  const closeThen = (act: () => void) => {
+    if (close()) setTimeout(act, ACTION_DELAY_MS);
   };
+  const source = v2?.source;
+  const toSource = source && { ...source, onPress: () => closeThen(() => source.onPress(shown)) };
   const page = { largeur, hauteur, glisse, onFermer: close, onZoom };
   const only = images.length === 1 ? images[0] : undefined;
   const footer = [styles.footer, { bottom: bottom + ESPACES_V2.lx }, fade];
@@ -127,7 +129,7 @@ function VisionneuseOuverte({ images, index = 0, onClose, legendes, v2, action, 
       {...FENETRE_ENTIERE}
       animationType="fade"
       aria-label={t('viewer.title')}
-      onRequestClose={close}
+      onRequestClose={() => void close()}
       supportedOrientations={['portrait']}
       visible
     >
@@ -141,12 +143,16 @@ function VisionneuseOuverte({ images, index = 0, onClose, legendes, v2, action, 
         )}
         <Animated.View style={[styles.header, fade]}>
           <FermerVisionneuse value={close}>
-            {v2 ? <EnTeteVisionneuseV2 legende={legendes ? legendes[shown] : v2.legende} /> : <EnTeteVisionneuse />}
+            {v2 ? (
+              <EnTeteVisionneuseV2 legende={legendes ? legendes[shown] : v2.legende} source={toSource} />
+            ) : (
+              <EnTeteVisionneuse />
+            )}
           </FermerVisionneuse>
         </Animated.View>
         {action ? (
           <Animated.View style={footer} testID={action.testID}>
-            <Button onPress={act} title={action.libelle} />
+            <Button onPress={() => closeThen(() => action.onPress())} title={action.libelle} />
           </Animated.View>
         ) : null}
         {v2?.aide && !action ? (

@@ -43,8 +43,11 @@ export const getChatMessages = (matchId: string, limit?: number, cursor?: string
 export const sendChatMessage = (matchId: string, content: string): Promise<MatchMessage> =>
   bodyOf(apiClient.post(path`/matches/${matchId}/messages`, { content }));
 
-export const getReactions = (matchId: string): Promise<MatchReaction[]> =>
-  bodyOf(apiClient.get(path`/matches/${matchId}/reactions`));
+export async function getReactions(matchId: string): Promise<MatchReaction[]> {
+  const served = await bodyOf(apiClient.get(path`/matches/${matchId}/reactions`));
+  if (!Array.isArray(served)) throw new Error(getErrorMessage(null));
+  return served.filter(Boolean);
+}
 
 export const sendReaction = (
   matchId: string,

@@ -90,15 +90,26 @@ function rowsOf(bets: readonly Bet[]): RangeeDePot[] {
   return [...rows.values()].sort((a, b) => POTS.indexOf(a.type) - POTS.indexOf(b.type) || b.montant - a.montant);
 }
 
-function mainOutcome(bets: readonly Bet[]): string | undefined {
+/** What is staked on each outcome, the largest stake first. */
+function stakesByOutcome(bets: readonly Bet[]) {
   const staked = new Map<string, number>();
   for (const { issue, amount } of bets) staked.set(issue, (staked.get(issue) ?? 0) + amount);
-  return [...staked].sort(([, one], [, other]) => other - one)[0]?.[0];
+  return [...staked].map(([issue, montant]) => ({ issue, montant })).sort((one, other) => other.montant - one.montant);
 }
 
+const liveOn = (bets: Bets, eventId: string) =>
+  (bets ?? []).filter(isOn(eventId)).filter(({ status }) => LIVE_BET_STATUSES.includes(status));
+
+/** What the position leaves out: klashs let a member stand on both sides. */
+export const misesHorsPosition = (bets: Bets, eventId: string) => stakesByOutcome(liveOn(bets, eventId)).slice(1);
+
+/** The stakes that were lost, of which a result that is a win says nothing. */
+export const misesPerdues = (bets: readonly Bet[]) =>
+  sum(bets.filter(({ status }) => status === 'LOST').map(getInPlayStake));
+
 export function positionSurLEvenement(bets: Bets, eventId: string): EventPosition | null {
-  const live = (bets ?? []).filter(isOn(eventId)).filter(({ status }) => LIVE_BET_STATUSES.includes(status));
-  const issue = mainOutcome(live);
+  const live = liveOn(bets, eventId);
+  const issue = stakesByOutcome(live)[0]?.issue;
   if (issue === undefined) return null;
   const held = live.filter((bet) => bet.issue === issue);
   const gains = held.flatMap((bet) => (matchedAmount(bet) > 0 ? (announcedGain(bet) ?? []) : []));
@@ -122,7 +133,7 @@ export function resultatPourMoi(bets: Bets, eventId: string): ResultatPourMoi | 
     return { type: 'gagne', net: nets.length === won.length ? sum(nets) : null };
   }
   const lost = ended('LOST');
-  if (lost.length > 0) return { type: 'perdu', montant: sum(lost.map(getInPlayStake)) };
+  if (lost.length > 0) return { type: 'perdu', montant: misesPerdues(lost) };
 
   const returned = ended('CANCELLED', 'REFUNDED');
   if (returned.length === 0) return null;

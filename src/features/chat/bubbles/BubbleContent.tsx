@@ -1,4 +1,5 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { textOf } from '#/core/api/servedRows';
 import { EventShareCard } from '#/features/chat/cards/EventShareCard';
 import { BulleKlash } from '#/features/wall/cards/BulleKlash';
 import { BubblePhoto } from './BubblePhoto';
@@ -71,7 +72,7 @@ function Voice({ bubble, look, onMenu }: ContentProps) {
       isOwn={isOwn}
       onMenuA11y={onMenu}
       recycleKey={message.id}
-      transcription={message.transcription}
+      transcription={textOf(message.transcription)}
       waveform={Array.isArray(message.waveform) ? message.waveform : NO_LEVELS}
     />
   );

@@ -134,3 +134,11 @@ test.each([
   expect([has('defi-ligue-ouvrir'), has('cta-group-bet'), has('defi-ligue-mention')]).toEqual([opens, bets, !!mention]);
   if (mention) expect(screen.getByTestId('defi-ligue-mention')).toHaveTextContent(mention);
 });
+
+test.each<[string, object]>([
+  ['vocal-lecture', { ...VOICE, transcription: { text: 'Salut' } }],
+  ['partage-evenement', { type: 'CHALLENGE', event: EVENT, challenge: { id: 'c', status: 'PENDING', issue: 'A' } }],
+])('a garbled field is left out, and %s still stands', async (testID, message) => {
+  await show(message);
+  expect(screen.getByTestId(testID)).toBeTruthy();
+});

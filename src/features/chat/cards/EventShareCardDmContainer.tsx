@@ -52,7 +52,9 @@ export const EventShareCardDmContainer = memo(function EventShareCardDmContainer
   const client = useQueryClient();
   const { user } = useAuth();
   const { data: fetched, isError, isPaused } = useChallenge(message.challengeId ?? '');
-  const challenge = fetched ?? message.challenge;
+  // One that came without its stake would be offered for nothing.
+  const embedded = Number.isFinite(message.challenge?.amount) ? message.challenge : undefined;
+  const challenge = fetched ?? embedded;
   const event = readEvent(message.event) ?? readEvent(challenge?.event);
   const summary = event?.imageUrl ? undefined : cachedEvent(client, message.eventId ?? event?.id);
 

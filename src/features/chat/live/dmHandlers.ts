@@ -10,7 +10,8 @@ import {
   withStored,
   writeLiveList,
 } from '#/features/chat/messages/directCache';
-import { asDeleted, type Message, type Reactions } from '#/features/chat/messages/message';
+import { eraseMessage } from '#/features/chat/messages/eraseMessage';
+import type { Message, Reactions } from '#/features/chat/messages/message';
 import { readMessage } from '#/features/chat/messages/readMessage';
 
 // What each pushed event does to the cache.
@@ -38,12 +39,8 @@ export function handleMessageUpdated(client: QueryClient, pushed: unknown) {
   if (message.challengeId) invalidate(client, social.challenge(message.challengeId));
 }
 
-export function handleMessageDeleted(client: QueryClient, { conversationId, messageId }: About) {
-  patchDirectMessage(client, conversationId, messageId, asDeleted);
-  patchConversation(client, conversationId, ({ lastMessage }) =>
-    lastMessage?.id === messageId ? { lastMessage: asDeleted(lastMessage) } : {},
-  );
-}
+export const handleMessageDeleted = (client: QueryClient, { conversationId, messageId }: About) =>
+  eraseMessage(client, conversationId, messageId);
 
 export function handleReaction(client: QueryClient, pushed: About<{ reactions: Reactions }>) {
   const { conversationId, messageId, reactions } = pushed;
@@ -92,6 +89,12 @@ export function handleUnreadCount(client: QueryClient, pushed: { conversationId:
   if (isListed === false && unreadCount > 0) {
     invalidateExactly(client, conversations.all, conversations.requests('REQUESTS'), conversations.requestCount);
   }
+}
+
+export function handleRequestCount(client: QueryClient, { requestCount }: { requestCount?: unknown }) {
+  if (typeof requestCount !== 'number' || requestCount === client.getQueryData(conversations.requestCount)) return;
+  client.setQueryData(conversations.requestCount, requestCount);
+  invalidateExactly(client, conversations.requests('REQUESTS'));
 }
 
 type PresenceChange = (member: Presence) => Partial<Presence> | undefined;

@@ -14,7 +14,11 @@ interface Opened {
 }
 
 /** The viewer, on the pictures as they were at the tap. `onLeftAt` hears where the one it was closed on is now. */
-export function useMediaViewer(medias: readonly MediaDeMessage[], onLeftAt: (position: number) => void) {
+export function useMediaViewer(
+  medias: readonly MediaDeMessage[],
+  onLeftAt: (position: number) => void,
+  onMessage: (messageId: string) => void,
+) {
   const { t, i18n } = useTranslation();
   const [opened, setOpened] = useState<Opened>();
   usePreload(LazyVisionneuse.preload);
@@ -36,6 +40,11 @@ export function useMediaViewer(medias: readonly MediaDeMessage[], onLeftAt: (pos
     const position = medias.findIndex(({ id }) => id === opened?.ids[last]);
     if (position >= 0) onLeftAt(position);
   };
+  const toMessage = (index: number) => {
+    const id = opened?.ids[index];
+    if (id) onMessage(id);
+  };
+  const source = { libelle: t('sharedMedia.toMessage'), onPress: toMessage };
   const viewer = opened ? (
     <LazyVisionneuse
       images={opened.images}
@@ -43,7 +52,7 @@ export function useMediaViewer(medias: readonly MediaDeMessage[], onLeftAt: (pos
       legendes={opened.legendes}
       onClose={close}
       testID="visionneuse"
-      v2={{ aide: t('refonteV2.conversation.visionneuse.aide') }}
+      v2={{ aide: t('refonteV2.conversation.visionneuse.aide'), source }}
       visible
     />
   ) : null;

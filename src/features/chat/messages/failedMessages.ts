@@ -13,8 +13,10 @@ type Row = Message | null | undefined;
 
 export const estRenvoyable = (message: Row) => message?.status === 'failed' && Boolean(message.content?.trim());
 
+/** The card of an event has no ticks: without the line under it, one that failed would look sent. */
 export const estAbandonnable = (message: Row) =>
-  estRenvoyable(message) || (message?.status === 'failed' && message.type === 'CHALLENGE');
+  estRenvoyable(message) ||
+  (message?.status === 'failed' && (message.type === 'CHALLENGE' || message.type === 'EVENT_SHARE'));
 
 export function habillageDeLaRangee(message: Row, memberId: string | undefined, isSwipeEnabled: boolean | undefined) {
   if (message?.senderId === memberId && estAbandonnable(message)) return 'reparation';

@@ -13,7 +13,8 @@ import { patchConversation } from '#/features/chat/conversations/conversationCac
 import * as api from '#/features/chat/conversations/conversationsApi';
 import { i18n } from '#/i18n/i18n';
 import { directKeys, holdHistory, patchDirectMessage } from './directCache';
-import { asDeleted, type Message, type Reactions } from './message';
+import { eraseMessage } from './eraseMessage';
+import type { Message, Reactions } from './message';
 import { detailOf } from './messageRefusals';
 
 const { all, starred, unreadCount } = queryKeys.conversations;
@@ -40,7 +41,7 @@ async function follow<T>(request: Promise<T>, { done, failed, settled }: Endings
 }
 
 export const deleteDM = (client: QueryClient, id: string, messageId: string) =>
-  follow(api.deleteDirectMessage(id, messageId), { done: () => patchDirectMessage(client, id, messageId, asDeleted) });
+  follow(api.deleteDirectMessage(id, messageId), { done: () => eraseMessage(client, id, messageId) });
 
 /** For this member alone. */
 export const hideDM = (client: QueryClient, id: string, messageId: string) =>

@@ -9,6 +9,7 @@ import { CountLine } from '#/features/chat/info/InfoPage';
 import { localeDesDates } from '#/features/chat/info/relativeDates';
 import { useHorlogeInfosConv } from '#/features/chat/info/useHorlogeInfosConv';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
+import { DISMISS_ON_DRAG } from '#/ui/lists/dismissOnDrag';
 import { LongList, type RowProps } from '#/ui/lists/LongList';
 import { useAnnonceIOS } from '#/ui/motion/useAnnonceIOS';
 import { EtatV2, type EtatV2Props } from '#/ui/sheets/EtatV2';
@@ -120,7 +121,7 @@ export function RechercheDansLeFil(panel: Props) {
           <LongList
             contentContainerStyle={{ paddingBottom: bottom + ESPACES_V2.xl }}
             data={results}
-            keyboardDismissMode="on-drag"
+            keyboardDismissMode={DISMISS_ON_DRAG}
             keyOf={keyOf}
             ListFooterComponent={footer}
             maintainVisibleContentPosition={FROM_THE_TOP}

@@ -54,7 +54,7 @@ export const ResultatDeRecherche = memo(function ResultatDeRecherche(props: Resu
   const { id, genre, auteur, createdAt } = element;
   const { t } = useTranslation();
   const set = useRefonteV2();
-  const texte = withoutDirectionOverrides(element.texte);
+  const texte = withoutDirectionOverrides(element.texte).replace(/\n+/g, ' ');
   const snippet = extraitAutour(texte, requete);
   const quand = ilYA(createdAt, maintenant, locale);
   return (

@@ -25,7 +25,11 @@ interface ThreadListProps {
 }
 
 /** Upright, and held at its end while one is there; it stays put while one reads above. */
-const HELD_AT_THE_END = { startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.15 };
+const HELD_AT_THE_END = {
+  startRenderingFromBottom: true,
+  autoscrollToBottomThreshold: 0.15,
+  animateAutoScrollToBottom: false,
+};
 /** The older page is asked for this many screens before the top. */
 const SCREENS_AHEAD = 1.5;
 
@@ -51,7 +55,7 @@ export function ThreadList({ chat, rows, shared, listRef, onSwipe, onDismiss }: 
   const tap = useTapGesture({ enabled: Boolean(onDismiss), runOnJS: true, onActivate: () => onDismiss?.() });
   const gestures = useSimultaneousGestures(geste, tap);
   const fling = useFling();
-  const keepEndInView = useEndKeptInView(listRef);
+  const { onScroll, onResize } = useEndKeptInView(listRef);
 
   // Whoever speaks sees their own words, wherever they were reading.
   const last = messages.at(-1);
@@ -70,7 +74,7 @@ export function ThreadList({ chat, rows, shared, listRef, onSwipe, onDismiss }: 
   return (
     <FournisseurBalayage value={balayage}>
       <GestureDetector gesture={gestures} touchAction="pan-y">
-        <View collapsable={false} onLayout={keepEndInView} style={styles.zone}>
+        <View collapsable={false} onLayout={onResize} style={styles.zone}>
           <IconeDeReponse couleur={texteTertiaire} gauche={ROW_MARGIN} />
           {rows.length === 0 ? (
             (isLoading && <ChatSkeleton />) || chat.emptyState
@@ -90,6 +94,8 @@ export function ThreadList({ chat, rows, shared, listRef, onSwipe, onDismiss }: 
                 />
               }
               maintainVisibleContentPosition={HELD_AT_THE_END}
+              onContentSizeChange={onResize}
+              onScroll={onScroll}
               onStartReached={loadOlder}
               onStartReachedThreshold={SCREENS_AHEAD}
               Row={ChatRow}

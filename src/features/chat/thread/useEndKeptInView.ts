@@ -1,27 +1,39 @@
 import { type RefObject, useRef } from 'react';
-import type { LayoutChangeEvent } from 'react-native';
+import { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 import type { LongListRef } from '#/ui/lists/LongList';
 
 /** So near the end counts as being there. */
-const SLACK = 48;
-/** Changes of height that follow each other this closely are one movement. */
-const MOVEMENT_MS = 400;
+const SLACK = 4;
+/** A scroll view stops at its end. The list's `scrollToEnd` gets there a few frames later. */
+const BEYOND_THE_END = 10_000_000;
 
 /**
- * The `onLayout` that keeps a list at its end while the keyboard takes its room. The list's own following is an
- * animation, which the keyboard outruns: it then believes that the member has scrolled up, and stops halfway.
+ * Keeps a list at its end until it is scrolled up. The list's own following goes by the distance to the end: a rising
+ * keyboard or a burst of messages outruns it, and it stops halfway.
  */
 export function useEndKeptInView<Item>(listRef: RefObject<LongListRef<Item> | null>) {
-  const last = useRef({ height: 0, followsUntil: 0 });
-  return ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    const { height, followsUntil } = last.current;
-    last.current.height = layout.height;
-    const list = listRef.current;
-    if (!list || layout.height >= height) return;
-    const end = list.getFirstItemOffset() + list.getChildContainerDimensions().height;
-    const wasAtEnd = list.getAbsoluteLastScrollOffset() + height >= end - SLACK;
-    if (!wasAtEnd && Date.now() > followsUntil) return;
-    last.current.followsUntil = Date.now() + MOVEMENT_MS;
-    list.getNativeScrollRef()?.scrollToEnd({ animated: false });
+  const isHeld = useRef(true);
+  const wasHeld = useSharedValue(true);
+  const lastOffset = useSharedValue(0);
+  const hold = (value: boolean) => {
+    isHeld.current = value;
   };
+
+  const onScroll = useAnimatedScrollHandler(({ contentOffset: { y }, contentSize, layoutMeasurement }) => {
+    // In a browser, a screen under another one has no size.
+    if (layoutMeasurement.height === 0) return;
+    const isAtEnd = y + layoutMeasurement.height >= contentSize.height - SLACK;
+    const holds = isAtEnd || (wasHeld.get() && y >= lastOffset.get());
+    lastOffset.set(y);
+    if (holds === wasHeld.get()) return;
+    wasHeld.set(holds);
+    scheduleOnRN(hold, holds);
+  });
+
+  const onResize = () => {
+    if (isHeld.current) listRef.current?.scrollToOffset({ offset: BEYOND_THE_END, animated: false });
+  };
+
+  return { onScroll, onResize };
 }

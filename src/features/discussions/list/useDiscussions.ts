@@ -1,7 +1,7 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { queryKeys } from '#/core/cache/queryKeys';
-import { useConversations } from '#/features/chat/conversations/conversationQueries';
+import { conversationsQuery } from '#/features/chat/conversations/conversationQueries';
 import { useDiscussionsMasquees, useSuiviDesMasquages } from '#/features/chat/conversations/hiddenConversations';
 import {
   appliquerFiltreDiscussions,
@@ -10,7 +10,7 @@ import {
   estNonLue,
   filterDiscussions,
 } from '#/features/discussions/discussionList';
-import { useMyGroups } from '#/features/leagues/leagueQueries';
+import { myGroupsQuery } from '#/features/leagues/leagueQueries';
 
 export interface ListFailure {
   reessayer: () => void;
@@ -23,11 +23,13 @@ const { conversations, groups, social } = queryKeys;
 const REFRESHED = [conversations.all, groups.myGroups, groups.invitations, social.friends];
 
 /** The chats to show under a filter and a search, and how their loading stands. */
-export function useDiscussions(currentUserId: string, filtre: DiscussionFilter, search: string) {
+export function useDiscussions(currentUserId: string, filtre: DiscussionFilter, search: string, actif: boolean) {
   const client = useQueryClient();
-  const direct = useConversations();
-  const leagues = useMyGroups();
-  const hidden = useDiscussionsMasquees({ enabled: filtre === 'masquees' });
+  // A hidden scene isn't drawn again for each message. The tab's badge keeps both lists up to date meanwhile.
+  const reading = { enabled: currentUserId !== '', subscribed: actif };
+  const direct = useQuery({ ...conversationsQuery, ...reading });
+  const leagues = useQuery({ ...myGroupsQuery, ...reading });
+  const hidden = useDiscussionsMasquees({ enabled: actif && filtre === 'masquees' });
   const [isRefreshing, setRefreshing] = useState(false);
   useSuiviDesMasquages();
 

@@ -1,6 +1,6 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, {
   cancelAnimation,
@@ -87,6 +87,19 @@ function useChallengeSwipe(onDefier: () => void) {
   return { geste, position, echelleEclair };
 }
 
+/** Takes the touch from the row once it is a swipe: a browser leaves it there, to become a long press. */
+function useTakesSwipes() {
+  const touchedAt = useRef(0);
+  return {
+    onStartShouldSetResponderCapture: ({ nativeEvent }: GestureResponderEvent) => {
+      touchedAt.current = nativeEvent.pageX;
+      return false;
+    },
+    onMoveShouldSetResponderCapture: ({ nativeEvent }: GestureResponderEvent) =>
+      touchedAt.current - nativeEvent.pageX >= DEPART_DEFIER,
+  };
+}
+
 /** A row that challenges its friend when it is swiped to the left, and always comes back. */
 export function RangeeBalayee({
   onDefier,
@@ -100,12 +113,13 @@ export function RangeeBalayee({
   const { t } = useTranslation();
   const { encre, surEncre, page } = useRefonteV2();
   const { geste, position, echelleEclair } = useChallengeSwipe(onDefier);
+  const takesSwipes = useTakesSwipes();
   const shown = useAnimatedStyle(() => ({ opacity: position.get() < 0 ? 1 : 0 }));
   const beat = useAnimatedStyle(() => ({ transform: [{ scale: echelleEclair.get() }] }));
   const shift = useAnimatedStyle(() => ({ transform: [{ translateX: position.get() }] }));
   return (
     <GestureDetector gesture={geste} touchAction="pan-y">
-      <View style={styles.frame} testID={testID}>
+      <View {...takesSwipes} style={styles.frame} testID={testID}>
         <Animated.View
           aria-hidden
           style={[StyleSheet.absoluteFill, { backgroundColor: encre }, shown]}

@@ -32,9 +32,12 @@ export function useMesParis(event: Event) {
   const enJeu = ouverts.data ?? AUCUN;
   const finis = regles.data ?? AUCUN;
   const position = regle ? null : positionSurLEvenement(enJeu, id);
+  const issueTenue = position?.issue ?? tenus?.bettedIssue ?? finis[0]?.issue ?? null;
   return {
     tenus,
-    issueTenue: position?.issue ?? tenus?.bettedIssue ?? finis[0]?.issue ?? null,
+    issueTenue,
+    /** Where a further bet goes. A public bet binds to its side, however much klashs have put on the other. */
+    issueARenforcer: tenus?.bettedIssue ?? issueTenue,
     paris: regle ? finis : enJeu,
     position,
     resultat: regle ? resultatPourMoi(finis, id) : null,

@@ -68,7 +68,7 @@ export function PageDuDetail({ event, demande, navigation }: PageDuDetailProps) 
   const fonduDuMarche = useFondu(onglet === 'marche');
   const [hauteurBarre, setHauteurBarre] = useState(0);
 
-  const tenue = marche.issues?.find(({ code }) => code === mesParis.issueTenue);
+  const tenue = marche.issues?.find(({ code }) => code === mesParis.issueARenforcer);
   const enLigne = useEventOnlineCount(event.id);
   const onglets = { actif: onglet, onChange: setOnglet, mur, enLigne: enDiscussion ? enLigne : 0 };
   return (

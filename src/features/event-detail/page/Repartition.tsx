@@ -29,7 +29,7 @@ export function Repartition({ event, marche: { marche, issues }, mesParis, ouver
   }
   if (issues.length === 0) return null;
 
-  const { issueTenue, tenus } = mesParis;
+  const { issueTenue, issueARenforcer, tenus } = mesParis;
   const codeGagnant = event.winningIssue ?? issues.find(({ isWinner }) => isWinner)?.code;
   // An event that came without its list of outcomes has none of the server's ids: its other side goes by its code.
   const verrouillees = issues
@@ -46,7 +46,7 @@ export function Repartition({ event, marche: { marche, issues }, mesParis, ouver
         aide={ouvert && !issueTenue ? t(aide) : null}
         etats={Object.fromEntries(etats)}
         issues={issues}
-        libelleTenu={issues.find(({ code }) => code === issueTenue)?.label}
+        libelleTenu={issues.find(({ code }) => code === issueARenforcer)?.label}
         montantParIssue={marche.montantParIssue}
         onIssue={ouvert ? onIssue : undefined}
         onVoirToutes={() => montrerToutes(true)}

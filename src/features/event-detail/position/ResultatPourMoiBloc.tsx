@@ -13,6 +13,8 @@ import { phraseDesRendus } from './pots';
 
 interface ResultatPourMoiBlocProps {
   resultat: ResultatPourMoi;
+  /** Stakes that were lost. Said beside a win, to a member who stood on both sides. */
+  perdu?: number;
   /** Milliseconds in which a lost result can still be disputed. */
   resteAContester?: number | null;
   onPartager: () => void;
@@ -66,6 +68,11 @@ export function ResultatPourMoiBloc(props: ResultatPourMoiBlocProps) {
       <TexteV2 couleur={p.texteSecondaire} typo="corps">
         {texte}
       </TexteV2>
+      {type === 'gagne' && props.perdu ? (
+        <TexteV2 couleur={p.texteSecondaire} typo="corps">
+          {t('refonte.detail.perduAilleurs', { montant: formatZuv(props.perdu) })}
+        </TexteV2>
+      ) : null}
       {action ? <BoutonV2 {...action} pleineLargeur style={styles.action} taille="grand" /> : null}
     </Bloc>
   );

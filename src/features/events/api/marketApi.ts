@@ -1,5 +1,8 @@
+import { getErrorMessage } from '#/core/api/apiErrors';
 import { path } from '#/core/api/path';
+import { isRow } from '#/core/api/servedRows';
 import type { MarketSnapshot, MarketSnapshots } from '#/features/events/market/snapshot';
+import { withOutcomeFigures } from '#/features/events/readEvent';
 import { read } from './eventsApi';
 
 /** The market's colour, and what comes of it, as the server works it out. */
@@ -15,8 +18,11 @@ export const getEtatDuMarche = (eventId: string): Promise<ServedMarketState> =>
 /** Handed on as served. */
 export const getEventMarketData = (eventId: string): Promise<unknown> => read(path`/events/${eventId}/market-data`);
 
-export const getEventSnapshots = (eventId: string, period = '24h'): Promise<MarketSnapshots> =>
-  read(path`/events/${eventId}/snapshots`, { period });
+export async function getEventSnapshots(eventId: string, period = '24h'): Promise<MarketSnapshots> {
+  const body = await read(path`/events/${eventId}/snapshots`, { period });
+  if (!Array.isArray(body.snapshots)) throw new Error(getErrorMessage(null));
+  return { ...body, snapshots: body.snapshots.filter(isRow).map(withOutcomeFigures) };
+}
 
 /** The share that odds stand for: 100 divided by them. */
 function percentOf(served: unknown, odds: unknown): number {

@@ -1,6 +1,7 @@
 import { memo, type ReactElement, useEffect, useRef } from 'react';
 import type { ScrollHandlerProcessed } from 'react-native-reanimated';
 import type { Event } from '#/features/events/event';
+import { DISMISS_ON_DRAG } from '#/ui/lists/dismissOnDrag';
 import { LongList, type LongListRef, type RowProps } from '#/ui/lists/LongList';
 import { useRegisterScrollToTop } from '#/ui/navBar/scrollToTop';
 import { CarteListe, type CarteListeProps, typeDe } from './CarteListe';
@@ -80,7 +81,7 @@ export function ListeDEvenements({
       Row={Ligne}
       shared={commun}
       typeOf={typeOf}
-      keyboardDismissMode="on-drag"
+      keyboardDismissMode={DISMISS_ON_DRAG}
       keyOf={cleDe}
       ListEmptyComponent={vide}
       ListFooterComponent={evenements.liste.length > 0 && evenements.encoreDesPages ? <Suite {...evenements} /> : null}

@@ -6,6 +6,7 @@ import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { getEventThumbImage } from '#/features/events/eventFigures';
 import { PuceV2 } from '#/ui/controls/PuceV2';
 import { RangeePucesV2 } from '#/ui/controls/RangeePucesV2';
+import { DISMISS_ON_DRAG } from '#/ui/lists/dismissOnDrag';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
 import { pickerChipLabel, sousTitreDeChoix } from './pickerCategories';
 import { type ListeChoixProps, RECYCLAGE } from './pickerList';
@@ -48,7 +49,7 @@ export function ListeChoixEvenementV2({
         {...RECYCLAGE}
         data={choix.filtres}
         ItemSeparatorComponent={Separateur}
-        keyboardDismissMode="on-drag"
+        keyboardDismissMode={DISMISS_ON_DRAG}
         renderItem={({ item }) => (
           <RangeeChoixEvenementV2
             evenement={item}

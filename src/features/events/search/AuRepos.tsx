@@ -8,6 +8,7 @@ import { EnTeteSectionV2 } from '#/features/events/cards/EnTeteSectionV2';
 import type { Event } from '#/features/events/event';
 import { FILTRES_RECHERCHE_REPOS, useInfiniteEvents } from '#/features/events/queries/useInfiniteEvents';
 import type { EventThematic } from '#/features/events/thematics';
+import { DISMISS_ON_DRAG } from '#/ui/lists/dismissOnDrag';
 import { RecentSearchRow } from '#/ui/lists/RecentSearchRow';
 import { HashtagsTendance } from './HashtagsTendance';
 import { RangeePopulaire } from './RangeePopulaire';
@@ -32,7 +33,7 @@ export function AuRepos({ maintenant, actif, enBas, onRechercher, onCategorie, o
   return (
     <ScrollView
       contentContainerStyle={[styles.contenu, { paddingBottom: enBas }]}
-      keyboardDismissMode="on-drag"
+      keyboardDismissMode={DISMISS_ON_DRAG}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       testID="search-rest"

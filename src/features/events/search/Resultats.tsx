@@ -9,6 +9,7 @@ import { SuiteEnEchec } from '#/features/events/list/SuiteEnEchec';
 import { useInfiniteEvents } from '#/features/events/queries/useInfiniteEvents';
 import { PuceV2 } from '#/ui/controls/PuceV2';
 import { RangeePucesV2 } from '#/ui/controls/RangeePucesV2';
+import { DISMISS_ON_DRAG } from '#/ui/lists/dismissOnDrag';
 import { LongList, type RowProps } from '#/ui/lists/LongList';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
 import { PointsDAttente } from './PointsDAttente';
@@ -87,7 +88,7 @@ function Liste({ recherche, statut, maintenant, enBas, onOuvrir }: ResultatsProp
       Row={Ligne}
       shared={{ maintenant, onOuvrir }}
       ItemSeparatorComponent={Filet}
-      keyboardDismissMode="on-drag"
+      keyboardDismissMode={DISMISS_ON_DRAG}
       keyOf={cleDe}
       ListEmptyComponent={
         <EtatV2

@@ -3,6 +3,7 @@ import { devLog } from '#/core/devLog';
 import { readEvent } from '#/features/events/readEvent';
 import type { FeedItem } from '#/features/feed/feedItem';
 import type { Comment, Post } from '#/features/feed/post';
+import { isKlash } from '#/features/wall/api/wallAnswers';
 
 const messageOf = (failure: unknown) => textOf(fieldsOf(failure).message) || 'Une erreur est survenue';
 
@@ -62,7 +63,7 @@ export function readComment(served: unknown): Comment | null {
 const READERS = new Map<unknown, (data: unknown) => unknown>([
   ['post', readPost],
   ['event', readEvent],
-  ['wallbet', (klash) => (isRow(klash) ? klash : null)],
+  ['wallbet', (klash) => (isKlash(klash) ? klash : null)],
 ]);
 
 export function readItem(served: unknown): FeedItem | null {

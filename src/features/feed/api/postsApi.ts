@@ -1,6 +1,7 @@
 import { apiClient } from '#/core/api/apiClient';
 import { path } from '#/core/api/path';
 import { isRow, textOf } from '#/core/api/servedRows';
+import { SILENTLY } from '#/core/api/silently';
 import { logFailure } from '#/features/social/logFailure';
 import { orFail, plainFailure, readPost } from './answers';
 
@@ -35,7 +36,7 @@ export const shareBet = (body: SharedBetBody) =>
   apiClient.post('/feed/share-bet', body).then(postIn, logFailure('shareBet'));
 
 export async function translateFeedPost(postId: string, targetLang: string): Promise<string> {
-  const { data } = await apiClient.post(path`/feed/posts/${postId}/translate`, { targetLang });
+  const { data } = await apiClient.post(path`/feed/posts/${postId}/translate`, { targetLang }, SILENTLY);
   const text = textOf(isRow(data) ? (data.content ?? data.translatedContent ?? data.text ?? data.translation) : data);
   if (!text?.trim()) throw new Error('translation_unavailable');
   return text;

@@ -129,7 +129,7 @@ export function FilDeCommentaires(props: Props) {
       <View style={[styles.underHead, !props.sansFilet && filet(p.filet, 'haut')]}>{lines.length > 0 && tri}</View>
     </>
   );
-  const waiting = query.isError && !query.isFetching ? 'erreur' : 'chargement';
+  const waiting = query.isPaused || (query.isError && !query.isFetching) ? 'erreur' : 'chargement';
   const empty = (
     <EtatCommentairesV2
       etat={query.data ? 'vide' : waiting}

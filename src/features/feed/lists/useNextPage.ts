@@ -5,6 +5,8 @@ export interface PagedQuery {
   data?: InfiniteData<unknown> | undefined;
   hasNextPage: boolean;
   isFetching: boolean;
+  /** Offline, a request rests until the network is back. */
+  isPaused: boolean;
   isFetchNextPageError: boolean;
   fetchNextPage: () => Promise<unknown>;
 }
@@ -14,17 +16,17 @@ export interface PagedQuery {
  * under way, and again when a like has cancelled the request.
  */
 export function useNextPage(query: PagedQuery, list = '') {
-  const { data, hasNextPage, isFetching, isFetchNextPageError, fetchNextPage } = query;
+  const { data, hasNextPage, isFetching, isPaused, isFetchNextPageError, fetchNextPage } = query;
   const [reached, setReached] = useState<string>();
   const end = JSON.stringify([list, data?.pageParams.at(-1), data?.pages.length]);
-  const isDue = reached === end && hasNextPage && !isFetching && !isFetchNextPageError;
+  const isDue = reached === end && hasNextPage && !isFetching && !isPaused && !isFetchNextPageError;
   if (reached !== undefined && reached !== end) setReached(undefined);
   useEffect(() => {
     if (isDue) void fetchNextPage();
   }, [isDue, fetchNextPage]);
   return {
     hasNextPage,
-    hasFailed: isFetchNextPageError && !isFetching,
+    hasFailed: isPaused || (isFetchNextPageError && !isFetching),
     onEndReached: () => setReached(end),
     retry: () => void fetchNextPage(),
   };

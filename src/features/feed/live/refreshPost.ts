@@ -32,6 +32,9 @@ export async function recountPost(client: QueryClient, postId: string) {
   const asked = getPostDetail(postId).catch(() => null);
   lastAsked.set(postId, asked);
   const served = await asked;
+  // A next page that is on its way brings the pages before it back as they were when it was asked for.
+  const fetching = client.getQueryCache().findAll({ queryKey: sharedKeys.unifiedFeed, fetchStatus: 'fetching' });
+  await Promise.allSettled(fetching.map(({ promise }) => promise));
   if (lastAsked.get(postId) !== asked) return;
   lastAsked.delete(postId);
   if (!served || !sessionToujours(session)) return;

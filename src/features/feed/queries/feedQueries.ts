@@ -41,7 +41,7 @@ const unifiedFeedQuery = (filter: UnifiedFeedFilter) =>
     initialPageParam,
     getNextPageParam: (page) => nextCursor(page),
     // A member who comes back to a long feed reads on where they were: the pill or a pull brings it up to date.
-    staleTime: ({ state }) => (isLongFeed(state.data) ? Number.POSITIVE_INFINITY : 2 * MINUTE),
+    staleTime: ({ state }) => (!filter.tag && isLongFeed(state.data) ? Number.POSITIVE_INFINITY : 2 * MINUTE),
     gcTime: QUERY_GC_TIMES.standard,
   });
 

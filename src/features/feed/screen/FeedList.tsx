@@ -7,6 +7,7 @@ import { itemKey } from '#/features/feed/cache/unifiedItems';
 import type { ServedItem } from '#/features/feed/feedItem';
 import { FiletDuFil } from '#/features/feed/lists/FiletDuFil';
 import type { SceneProps } from '#/features/social/hub/sceneProps';
+import { DISMISS_ON_DRAG } from '#/ui/lists/dismissOnDrag';
 import { LongList, type LongListProps, type LongListRef } from '#/ui/lists/LongList';
 import { FeedRow, type FeedRowShared, rowTypeOf } from './FeedRow';
 import { getSavedScrollOffset, setSavedScrollOffset } from './savedScrollOffset';
@@ -67,7 +68,7 @@ export function FeedList({ ref, rows, shared, onScrollWorklet, onScrollEndWorkle
       contentContainerStyle={CONTENT}
       data={rows}
       ItemSeparatorComponent={FiletDuFil}
-      keyboardDismissMode="on-drag"
+      keyboardDismissMode={DISMISS_ON_DRAG}
       keyOf={itemKey}
       maintainVisibleContentPosition={isAtTheTop ? SHOWS_THE_TOP : HOLDS_ITS_PLACE}
       onLoad={restore}

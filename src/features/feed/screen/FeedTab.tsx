@@ -58,6 +58,8 @@ function FeedScreenInner(props: SceneProps) {
   const toTop = () => list.current?.toTop();
   const bringUpToDate = async () => {
     toTop();
+    // The pages that were loaded are all there is to read then.
+    if (!enLigne) return;
     setRefreshing(true);
     await refresh();
     setRefreshing(false);

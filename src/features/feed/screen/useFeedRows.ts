@@ -76,7 +76,8 @@ export function useFeedRows(
   const paged = (showsFeed && !filEpuise) || !showsWall ? feed : wall;
   const next = useNextPage(paged, view);
   const needsKlashs = actif && showsWall && wall.hasNextPage && klashs.length * CADENCE_MUR < items.length;
-  const { fetchNextPage: fetchKlashs, isFetching: isWallBusy, isError: hasWallFailed } = wall;
+  const { fetchNextPage: fetchKlashs, isError: hasWallFailed } = wall;
+  const isWallBusy = wall.fetchStatus !== 'idle';
   useEffect(() => {
     if (needsKlashs && !isWallBusy && !hasWallFailed) void fetchKlashs();
   }, [needsKlashs, isWallBusy, hasWallFailed, fetchKlashs]);

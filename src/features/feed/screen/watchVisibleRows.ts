@@ -1,4 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
+import { whenIdle } from '#/core/cache/whenIdle';
+import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { cloudinaryPresets } from '#/design/images/cdn';
 import { recordPostView } from '#/features/feed/api/postsApi';
 import { playerIdsOf } from '#/features/feed/audio/FeedAudioProvider';
@@ -22,6 +24,7 @@ function picturesOf({ type, data }: ServedItem) {
 export function watchVisibleRows(client: QueryClient, setVisiblePostIds: (ids: Set<string>) => void) {
   const vuesComptees = new Set<string>();
   let visiblesPublies = { ids: '', at: 0 };
+  let ahead: readonly ServedItem[] = [];
   let later: ReturnType<typeof setTimeout> | undefined;
 
   function countView(postId: string) {
@@ -45,6 +48,17 @@ export function watchVisibleRows(client: QueryClient, setVisiblePostIds: (ids: S
     setVisiblePostIds(new Set(postIds.flatMap(playerIdsOf)));
   }
 
+  // Between two frames, and only for where the list stands by then.
+  async function prefetch(coming: readonly ServedItem[], memberId: string | undefined) {
+    const session = generationDeSession();
+    ahead = coming;
+    await whenIdle();
+    if (ahead !== coming || !sessionToujours(session)) return;
+    prefetchFeedImages(coming.flatMap(picturesOf));
+    const klashs = coming.flatMap((row) => (row.type === 'wallbet' ? row.data : []));
+    prechargerKlashs(client, klashs, memberId);
+  }
+
   return (rows: readonly ServedItem[], indexes: number[], memberId: string | undefined) => {
     const visible = indexes.flatMap((index) => rows[index] ?? []);
     const postIds = visible.flatMap((row) => (row.type === 'post' && !row.data.__isPending ? row.data.id : []));
@@ -52,12 +66,6 @@ export function watchVisibleRows(client: QueryClient, setVisiblePostIds: (ids: S
     publish(postIds);
     if (visible.length === 0) return;
     const after = Math.max(...indexes) + 1;
-    const coming = rows.slice(after, after + FENETRE_PRECHARGEMENT);
-    prefetchFeedImages(coming.flatMap(picturesOf));
-    prechargerKlashs(
-      client,
-      coming.flatMap((row) => (row.type === 'wallbet' ? row.data : [])),
-      memberId,
-    );
+    void prefetch(rows.slice(after, after + FENETRE_PRECHARGEMENT), memberId);
   };
 }

@@ -22,10 +22,11 @@ export function SuggestionsPourToi({ cibleId, ciblePseudo }: { cibleId: string; 
   const myId = useSession().user?.id;
   const openProfile = useDoor('FriendProfileScreen', 'push');
   const openAll = useDoor('AddFriendScreen');
-  const { data, isPending } = useDiscoverSimilar(cibleId, CARDS);
+  const similar = useDiscoverSimilar(cibleId, CARDS);
+  const isPending = similar.isPending && !similar.isPaused;
   const journal = useJournalDesSuivis();
   const { mutateAsync: follow } = useFollow();
-  const members = useSuggestionsGardees(data)
+  const members = useSuggestionsGardees(similar.data)
     .filter(({ id }) => id !== cibleId && id !== myId)
     .slice(0, CARDS);
 

@@ -8,6 +8,7 @@ import { allerALOnglet, setSocialTabIntent } from '#/core/navigation/tabRequests
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { useOuvrirProfil } from '#/features/chat/useOuvrirProfil';
+import { TirerPourActualiser } from '#/features/events/list/TirerPourActualiser';
 import { ActiviteDesAmis } from '#/features/social/activity/ActiviteDesAmis';
 import { useLignesActiviteDesAmis } from '#/features/social/activity/activityQueries';
 import { OngletsV2 } from '#/ui/controls/OngletsV2';
@@ -102,9 +103,8 @@ function FriendsList({ actions }: Pick<SharedByRows, 'actions'>) {
         </View>
       }
       maintainVisibleContentPosition={NOT_ANCHORED}
-      onRefresh={refresh}
       Row={FriendsRow}
-      refreshing={isRefreshing}
+      refreshControl={<TirerPourActualiser onRefresh={refresh} refreshing={isRefreshing && !friendsQuery.isPaused} />}
       shared={{ bilans, bilanConnu, maintenant, actions, onRepondre: answer, onReveal: reveal }}
       testID="amis-liste"
       typeOf={typeOf}

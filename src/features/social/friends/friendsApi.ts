@@ -1,6 +1,7 @@
 import { apiClient } from '#/core/api/apiClient';
 import { path } from '#/core/api/path';
 import { rowsOf } from '#/core/api/servedRows';
+import { SILENTLY } from '#/core/api/silently';
 import { logFailure } from '#/features/social/logFailure';
 import { normalizeFriend, normalizeFriendRequest } from './friend';
 import { normalizeUserSearchResult, type UserSearchResult } from './userSearchResult';
@@ -27,7 +28,7 @@ export async function sendFriendRequest(friendId: string): Promise<void> {
 }
 
 export async function respondToFriendRequest(friendshipId: string, action: Answer): Promise<void> {
-  await apiClient.post(path`/social/friends/request/${friendshipId}/respond`, { action });
+  await apiClient.post(path`/social/friends/request/${friendshipId}/respond`, { action }, SILENTLY);
 }
 
 export async function cancelFriendRequest(friendshipId: string): Promise<void> {
@@ -35,7 +36,7 @@ export async function cancelFriendRequest(friendshipId: string): Promise<void> {
 }
 
 export async function removeFriend(friendId: string): Promise<void> {
-  await apiClient.delete(path`/social/friends/${friendId}`);
+  await apiClient.delete(path`/social/friends/${friendId}`, SILENTLY);
 }
 
 /** Members by name. Too short a text finds nobody and asks nothing. */

@@ -1,6 +1,7 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import Animated, { type SharedValue, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { type ReactNode, useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, { type SharedValue, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { motion } from '#/design/motion/motion';
 import { useMouvementReduit } from '#/design/motion/useMouvementReduit';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { useTheme } from '#/design/theme/useTheme';
@@ -69,6 +70,19 @@ function Veil({ plane, etatScenes, avance }: Clock & { plane: 'voile' | 'voileRe
   return <Animated.View style={[StyleSheet.absoluteFill, styles.veil, look, shade]} />;
 }
 
+const ENTRANCE = { duration: motion.duration.fast, easing: motion.easing.standard };
+const ENTRANCE_RISE = 8;
+
+function useEntrance() {
+  const reduit = useMouvementReduit();
+  const fadeAnim = useSharedValue(reduit ? 1 : 0);
+  useEffect(() => fadeAnim.set(withTiming(1, ENTRANCE)), [fadeAnim]);
+  return useAnimatedStyle(() => ({
+    opacity: fadeAnim.get(),
+    transform: [{ translateY: ENTRANCE_RISE * (1 - fadeAnim.get()) }],
+  }));
+}
+
 interface Props extends Clock {
   current: SceneKey;
   mounted: readonly SceneKey[];
@@ -79,8 +93,12 @@ interface Props extends Clock {
 /** The visited scenes, one over the other. Those out of view keep their place and their state. */
 export function SceneArea({ current, mounted, planes, renderScene, ...clock }: Props) {
   const largeurScenes = useSharedValue(0);
+  const entrance = useEntrance();
   return (
-    <View onLayout={({ nativeEvent }) => largeurScenes.set(nativeEvent.layout.width)} style={styles.area}>
+    <Animated.View
+      onLayout={({ nativeEvent }) => largeurScenes.set(nativeEvent.layout.width)}
+      style={[styles.area, entrance]}
+    >
       {mounted.map((scene) => {
         const plane = planDeScene(scene, planes);
         return (
@@ -98,7 +116,7 @@ export function SceneArea({ current, mounted, planes, renderScene, ...clock }: P
       })}
       {planes.sortante ? <Veil {...clock} plane="voile" /> : null}
       {planes.fond ? <Veil {...clock} plane="voileReprise" /> : null}
-    </View>
+    </Animated.View>
   );
 }
 

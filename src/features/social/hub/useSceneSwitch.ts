@@ -49,10 +49,8 @@ export function useSceneSwitch() {
     }
     const { genre, mouvement } =
       reponse.genre === 'reprise' ? onUiThread(ecrireReprise, reponse.reprise, etatScenes, avance) : reponse;
-    if (reponse.genre === 'nouvelle') {
-      avance.set(mouvement.etat.numero - 1);
-      etatScenes.set(mouvement.etat);
-    }
+    if (reponse.genre === 'nouvelle') avance.set(mouvement.etat.numero - 1);
+    if (reponse.genre !== 'reprise') etatScenes.set(mouvement.etat);
     setStage({ ...chosen, planes: mouvement.etat, running: { mouvement, isTurning: genre === 'demiTour' } });
     return 'switched';
   }
@@ -60,14 +58,19 @@ export function useSceneSwitch() {
   // The clock starts once the arriving scene is drawn: a first visit would otherwise eat the first half of the slide.
   useEffect(() => {
     if (!running) return;
-    const rest = () => setRested(running);
+    const auRepos = etatAuRepos(running.mouvement);
+    const rest = () => requestAnimationFrame(() => setRested(running));
     const spring = running.isTurning ? RESSORT_DEMI_TOUR : motion.spring.scene;
     avance.set(
       withSpring(cibleAvance(running.mouvement), spring, (finished) => {
-        if (finished) scheduleOnRN(rest);
+        if (!finished) return;
+        // The covered scene gets its size back before it is drawn again: in a browser, its list would measure itself
+        // shrunk, lay its rows out anew and lose its place.
+        etatScenes.set(auRepos);
+        scheduleOnRN(rest);
       }),
     );
-  }, [running, avance]);
+  }, [running, avance, etatScenes]);
 
   if (running && rested === running) setStage({ ...stage, planes: etatAuRepos(running.mouvement), running: null });
 

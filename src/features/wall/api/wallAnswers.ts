@@ -3,10 +3,18 @@ import type { Klash, KlashTake, WallPage } from '#/features/wall/klash';
 
 export const isFiniteNumber = (value: unknown): value is number => Number.isFinite(value);
 
+/** Nothing can be drawn or opened of a klash without an id. */
+export const isKlash = (served: unknown): served is Klash => typeof fieldsOf(served).id === 'string';
+
+export function klashOf(served: unknown): Klash {
+  if (!isKlash(served) || !isFiniteNumber(served.remaining)) throw new Error('The answer is no klash');
+  return served;
+}
+
 export function unwrapPage(body: unknown): WallPage {
   const { items, data, nextCursor, hasMore, total } = fieldsOf(body);
   return {
-    items: listOf([body, items, data].find(Array.isArray)).filter(isRow) as unknown as Klash[],
+    items: listOf([body, items, data].find(Array.isArray)).filter(isKlash),
     nextCursor: textOf(nextCursor) ?? null,
     hasMore: hasMore === true,
     total: isFiniteNumber(total) ? total : null,

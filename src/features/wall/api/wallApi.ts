@@ -1,6 +1,7 @@
 import { apiClient } from '#/core/api/apiClient';
 import { generateIdempotencyKey } from '#/core/api/idempotencyKey';
 import { path } from '#/core/api/path';
+import { SILENTLY } from '#/core/api/silently';
 import { modeDemoMurActif } from '#/features/wall/demo/demoMode';
 import {
   accepterDemo,
@@ -20,7 +21,8 @@ const PAGE_SIZE = 20;
 /** The body of the answer; a refusal with a wall code becomes a `WallError`. */
 export const wallAnswer = <T = unknown>(request: Promise<{ data: T }>) => request.then(({ data }) => data, toWallError);
 
-const keyed = (key = generateIdempotencyKey()) => ({ headers: { 'X-Idempotency-Key': key } });
+/** Silent: a general error would say that it failed, and hold back the toast that says it may not have. */
+const keyed = (key = generateIdempotencyKey()) => ({ headers: { ...SILENTLY.headers, 'X-Idempotency-Key': key } });
 
 const page = (url: string, params: object) => wallAnswer(apiClient.get(url, { params })).then(unwrapPage);
 

@@ -18,6 +18,7 @@ import { GroupeRangees } from '#/ui/controls/GroupeRangees';
 import { Rangee } from '#/ui/controls/Rangee';
 import { Registre } from '#/ui/controls/Registre';
 import { TexteV2 } from '#/ui/text/TexteV2';
+import { EchelleOrdinaire } from '#/ui/text/textScale';
 import { metaEvenement } from './metaEvenement';
 import { RelevesVerre } from './takes/RelevesVerre';
 
@@ -60,13 +61,15 @@ export function ContenuDuKlash({ klash, event }: { klash: Klash; event: Event | 
   const releves = klash.acceptances ?? AUCUNE;
   return (
     <View style={styles.contenu}>
-      <CarteKlashDuMurHabillee
-        campEnFace={campAdverse}
-        klash={klash}
-        maintenant={maintenant}
-        onPressPoseur={ouvrirProfil && userId && !klash.isOwn ? () => ouvrirProfil(userId) : undefined}
-        releveMasque={regle}
-      />
+      <EchelleOrdinaire>
+        <CarteKlashDuMurHabillee
+          campEnFace={campAdverse}
+          klash={klash}
+          maintenant={maintenant}
+          onPressPoseur={ouvrirProfil && userId && !klash.isOwn ? () => ouvrirProfil(userId) : undefined}
+          releveMasque={regle}
+        />
+      </EchelleOrdinaire>
       {klash.isOwn && userId === null ? (
         <TexteV2 couleur={p.texteTertiaire} style={styles.retrait} typo="meta">
           {t('refonteV2.detailKlash.sousMasque', { nom: label })}

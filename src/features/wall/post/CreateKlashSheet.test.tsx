@@ -80,6 +80,16 @@ test('a balance that falls by the klash itself bars no retry, and a double tap p
   expect(sent[1]).toEqual(sent[0]);
 });
 
+test('a stake that is still being typed is the one on the button, and the one sent', async () => {
+  answers.set('POST /wall', [DONE]);
+  await showOnWall(sheet());
+  await press('bulle-A');
+  await press('reglette-saisir');
+  await fireEvent.changeText(screen.getByTestId('reglette-champ'), '2500');
+  await press('wall-create-cta');
+  expect(sent.map(({ body }) => body)).toEqual([{ ...PLAIN, amount: 250_000 }]);
+});
+
 test("a balance that falls below the stake is said, and doesn't move the stake", async () => {
   const { show } = await showOnWall(sheet());
   await press('bulle-A');
@@ -90,7 +100,10 @@ test("a balance that falls below the stake is said, and doesn't move the stake",
   expect(screen.getByTestId('wall-create-cta')).toBeDisabled();
 });
 
-test('a klash posted after the member has left is a toast: what they have typed since stays', async () => {
+test.each([
+  { late: DONE, says: 'refonte.klash.pose.publie' },
+  { late: LOST, says: 'refonte.klash.pose.aVerifier' },
+] as const)('after the member has left, $says is a toast: what they have typed since stays', async ({ late, says }) => {
   const { answer, arrive } = later<GivenAnswer>();
   answers.set('POST /wall', [answer]);
   await showOnWall(sheet());
@@ -98,9 +111,9 @@ test('a klash posted after the member has left is a toast: what they have typed 
   await press('wall-create-cta');
   await press('wall-create-sheet-fermer');
   await taunt('Encore un');
-  await arrive(DONE);
+  await arrive(late);
   await settle();
-  expect(toasts).toEqual([i18n.t('refonte.klash.pose.publie')]);
+  expect(toasts).toEqual([i18n.t(says)]);
   expect(onClose).toHaveBeenCalledTimes(1);
   expect(screen.getByTestId('wall-create-pique')).toHaveDisplayValue('Encore un');
 });

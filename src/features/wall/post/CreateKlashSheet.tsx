@@ -64,7 +64,7 @@ export function CreateKlashSheet({ sheetRef, event, ouvertAuMontage = false, ...
 }
 
 /** A refusal stands by the button: the end of the page is seldom in sight. */
-function Pied({ formulaire, lecture, enEnvoi, erreur, handlePublier }: Publication) {
+function Pied({ formulaire, lecture, enEnvoi, erreur, enDoute, handlePublier }: Publication) {
   const { t } = useTranslation();
   const sansCamp = formulaire.issue === null ? t('wall.createPickIssue') : undefined;
   return (
@@ -83,6 +83,7 @@ function Pied({ formulaire, lecture, enEnvoi, erreur, handlePublier }: Publicati
         testID="wall-create-cta"
         variante="principal"
       />
+      {enDoute ? <Remarque centree texte={t('refonte.klash.pose.doute')} /> : null}
     </View>
   );
 }

@@ -1,10 +1,12 @@
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { toast } from '#/core/toast';
+import type { Event } from '#/features/events/event';
 import { EventPickerSheet } from '#/features/events/pickers/EventPickerSheet';
 import { useEvent } from '#/features/events/queries/useEvent';
 import { useBalanceConnu } from '#/features/wallet/balance';
 import { CreateKlashSheet } from './CreateKlashSheet';
+import { evaluerEligibilite } from './postingRules';
 
 interface CreerKlashDepuisLeFilProps {
   visible: boolean;
@@ -13,17 +15,19 @@ interface CreerKlashDepuisLeFilProps {
   onClose: () => void;
 }
 
+const porteUnKlash = (event: Event) => evaluerEligibilite(event).ok;
+
 /** Picks an open event, then posts a klash on it. */
 export function CreerKlashDepuisLeFil({ visible, ouverture, onClose }: CreerKlashDepuisLeFilProps) {
   const { t } = useTranslation();
   const [choix, setChoix] = useState<{ ouverture: unknown; eventId: string } | null>(null);
   const eventId = choix && choix.ouverture === ouverture ? choix.eventId : null;
-  const { data, error, isLoading, refetch } = useEvent(eventId);
+  const { data, error, isLoading, isPaused, refetch } = useEvent(eventId);
   const event = eventId !== null && data?.id === eventId ? data : null;
   const solde = useBalanceConnu();
 
   // The picker comes back then: nothing else would be on screen to go on with, or to close.
-  const illisible = eventId !== null && !event && !isLoading && error !== null;
+  const illisible = eventId !== null && !event && (isPaused || (!isLoading && error !== null));
   useEffect(() => {
     if (illisible) toast.error(t('wall.errorTitle'));
   }, [illisible, t]);
@@ -35,6 +39,7 @@ export function CreerKlashDepuisLeFil({ visible, ouverture, onClose }: CreerKlas
   return (
     <>
       <EventPickerSheet
+        convient={porteUnKlash}
         onClose={onClose}
         onSelectEvent={(id) => (id === eventId ? void refetch() : setChoix({ ouverture, eventId: id }))}
         titre={t('wall.createCta')}

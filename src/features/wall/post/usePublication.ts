@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { failureText } from '#/features/wall/queries/wallMoney';
+import { failureText, isInDoubt } from '#/features/wall/queries/wallMoney';
 import { useCreateKlash } from '#/features/wall/queries/wallMutations';
 import { vibrer } from '#/ui/touch/vibrer';
 import { FORMULAIRE_VIDE, type FormulaireDeKlash, lireFormulaire } from './postingForm';
@@ -42,6 +42,7 @@ export function usePublication(eventId: string, { balanceCentimes, onClose, onSu
     solde,
     enEnvoi: isSending,
     erreur: outcome && outcome.type !== 'done' ? failureText(outcome) : null,
+    enDoute: isInDoubt(outcome),
     changer: (champs: Partial<FormulaireDeKlash>) =>
       setEtat((avant) => ({ ...avant, formulaire: { ...avant.formulaire, ...champs } })),
     handlePublier: () => {

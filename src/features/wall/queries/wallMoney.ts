@@ -1,9 +1,14 @@
 import { isRow } from '#/core/api/servedRows';
 import { keyPerPayload, keyPerPress, keyPerTarget } from '#/core/money/keyPolicies';
 import type { MoneyKind } from '#/core/money/moneyIntention';
-import type { MoneyOutcome } from '#/core/money/outcome';
+import { isRefusal, type MoneyOutcome } from '#/core/money/outcome';
 import { acceptKlash, cancelKlash, createKlash } from '#/features/wall/api/wallApi';
-import { causeRefusDefinitif, wallErrorCode, wallErrorMessage } from '#/features/wall/api/wallErrors';
+import {
+  causeRefusDefinitif,
+  estPlafondDeCadence,
+  wallErrorCode,
+  wallErrorMessage,
+} from '#/features/wall/api/wallErrors';
 import type { Klash, KlashPayload } from '#/features/wall/klash';
 import { i18n } from '#/i18n/i18n';
 import { invaliderApresMutation } from './wallCache';
@@ -28,6 +33,10 @@ export const failureOf = (outcome: Outcome | null) => (outcome && 'failure' in o
 /** The sentence for a request that wasn't done, or not for sure. */
 export const failureText = (outcome: Outcome) => wallErrorMessage(failureOf(outcome), i18n.t);
 
+/** Nothing says that it wasn't done. */
+export const isInDoubt = (outcome: Outcome | null) =>
+  outcome?.type === 'unknown' && !isRefusal(outcome.failure) && !estPlafondDeCadence(outcome.failure);
+
 const ON_THE_WALL = {
   isAnswer: (body) => !body || isRow(body),
   isRefusal: (failure) => wallErrorCode(failure) !== null,
@@ -41,10 +50,14 @@ export const postingKind: MoneyKind<Posting, unknown> = {
   ...ON_THE_WALL,
   keys: keyPerPayload(({ payload }) => payload),
   send: ({ payload }, key) => createKlash(payload, key),
-  lateToast: (outcome) =>
-    outcome.type === 'done'
-      ? { type: 'success', message: i18n.t('refonte.klash.pose.publie') }
-      : { type: 'error', message: failureText(outcome) },
+  lateToast: (outcome) => {
+    if (outcome.type === 'done') return { type: 'success', message: i18n.t('refonte.klash.pose.publie') };
+    // Its key went with the sheet: to try again would post a second klash.
+    return {
+      type: 'error',
+      message: isInDoubt(outcome) ? i18n.t('refonte.klash.pose.aVerifier') : failureText(outcome),
+    };
+  },
 };
 
 export const TEXTES_DE_REFUS = {
@@ -75,5 +88,8 @@ export const cancellationKind: MoneyKind<Pick<Klash, 'id'>, unknown> = {
   keys: keyPerPress,
   send: ({ id }, key) => cancelKlash(id, key),
   apply: (_outcome, _asked, client) => invaliderApresMutation(client),
-  lateToast: (outcome) => (outcome.type === 'done' ? null : { type: 'error', message: failureText(outcome) }),
+  lateToast: (outcome) => {
+    if (outcome.type === 'done') return null;
+    return { type: 'error', message: isInDoubt(outcome) ? i18n.t('wall.cancelInDoubt') : failureText(outcome) };
+  },
 };

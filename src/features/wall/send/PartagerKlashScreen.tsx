@@ -12,6 +12,7 @@ import { RechercheV2 } from '#/features/events/pickers/RechercheV2';
 import { BandeauFilV2 } from '#/features/feed/lists/BandeauFilV2';
 import { useMyGroups } from '#/features/leagues/leagueQueries';
 import { SqueletteResultats } from '#/features/wall/search/rows/SqueletteResultats';
+import { DISMISS_ON_DRAG } from '#/ui/lists/dismissOnDrag';
 import { LongList, type RowProps } from '#/ui/lists/LongList';
 import { EnteteV2 } from '#/ui/pages/EnteteV2';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
@@ -110,7 +111,7 @@ function Partage({ navigation, route }: Props) {
         <LongList
           contentContainerStyle={styles.liste}
           data={destinataires}
-          keyboardDismissMode="on-drag"
+          keyboardDismissMode={DISMISS_ON_DRAG}
           keyOf={cleDestinataire}
           ListEmptyComponent={sansRangee()}
           maintainVisibleContentPosition={EN_PLACE}

@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import type { GivenAnswer } from '#/core/api/testAnswers';
 import { purgerEtatsDeSession } from '#/core/session/purge';
 import { later } from '#/core/session/testMember';
@@ -84,6 +84,17 @@ test.each([
     expect(sent[0]?.key === sent[1]?.key).toBe(same);
   },
 );
+
+test('an amount that is still being typed is the one sent, and a doubt about it outlasts another choice', async () => {
+  answers.set(ACCEPT, [LOST]);
+  await showOnWall(sheet());
+  await press('reglette-saisir');
+  await fireEvent.changeText(screen.getByTestId('reglette-champ'), '2500');
+  await press('releve-cta');
+  expect(sent.map(({ body }) => body)).toEqual([{ amount: 250_000 }]);
+  await fireEvent.changeText(screen.getByTestId('reglette-champ'), '1500');
+  expect(screen.getByTestId('releve-note')).toHaveTextContent(/2.500.ZUV est peut-être passée/);
+});
 
 test("the next member doesn't get the key of the last", async () => {
   answers.set(ACCEPT, [LOST]);

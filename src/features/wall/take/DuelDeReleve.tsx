@@ -65,11 +65,13 @@ function Ligne({ qui, nom, suite, camp, variante }: LigneProps) {
   return (
     <View style={styles.ligne}>
       <AvatarR identifiant={qui.id} photoUrl={qui.photoUrl} pseudo={qui.pseudo} taille={AVATARS_V2[0]} />
-      <TexteV2 couleur={texteSecondaire} numberOfLines={1} style={styles.phrase} typo="corpsSerre">
-        <TexteV2 typo="corpsSerreGras">{nom}</TexteV2>
-        {suite}
-      </TexteV2>
-      {camp ? <PastilleV2 libelle={camp} tronquee variante={variante} /> : null}
+      <View style={styles.mots}>
+        <TexteV2 couleur={texteSecondaire} numberOfLines={1} style={styles.phrase} typo="corpsSerre">
+          <TexteV2 typo="corpsSerreGras">{nom}</TexteV2>
+          {suite}
+        </TexteV2>
+        {camp ? <PastilleV2 libelle={camp} tronquee variante={variante} /> : null}
+      </View>
     </View>
   );
 }
@@ -77,5 +79,14 @@ function Ligne({ qui, nom, suite, camp, variante }: LigneProps) {
 const styles = StyleSheet.create({
   duel: { gap: ESPACES_V2.ml, marginHorizontal: RETRAIT },
   ligne: { flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.m },
+  // A side that doesn't fit goes below: it is what the member stakes on.
+  mots: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: ESPACES_V2.m,
+    rowGap: ESPACES_V2.xs,
+  },
   phrase: { flexShrink: 1 },
 });

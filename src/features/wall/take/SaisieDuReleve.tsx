@@ -60,9 +60,12 @@ export function SaisieDuReleve({ releve, camps, moi }: SaisieDuReleveProps) {
         <Reglette
           dansFeuille
           indication={envoyable ? indicationDe(releve, t) : undefined}
+          // A locked ruler hears no keys: a field that was open goes with it.
+          key={String(envoyable)}
           maxZuv={regle.maxZuv}
           minZuv={regle.minZuv}
           onChange={releve.choisir}
+          suitLaFrappe
           testID="releve-reglette"
           valeurZuv={miseZuv}
         />
@@ -81,7 +84,10 @@ export function SaisieDuReleve({ releve, camps, moi }: SaisieDuReleveProps) {
 
 export function PiedDuReleve({ releve }: { releve: Releve }) {
   const { t } = useTranslation();
-  const { bornes, miseZuv, depassement, enEnvoi } = releve;
+  const { bornes, miseZuv, depassement, enEnvoi, enDoute } = releve;
+  const note = enDoute
+    ? t('refonte.klash.prise.doute', { montant: formatZuv(enDoute.amount) })
+    : t('refonte.klash.prise.note');
   const possible = Math.max(bornes.minZuv, Math.min(miseZuv, bornes.maxZuv));
   return (
     <View style={styles.pied}>
@@ -111,7 +117,7 @@ export function PiedDuReleve({ releve }: { releve: Releve }) {
           variante="principal"
         />
       )}
-      <Remarque centree texte={t('refonte.klash.prise.note')} />
+      <Remarque centree testID="releve-note" texte={note} />
     </View>
   );
 }

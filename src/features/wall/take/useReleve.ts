@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { type CauseDeRefus, causeRefusDefinitif } from '#/features/wall/api/wallErrors';
 import { plusAvance } from '#/features/wall/cards/cardModel';
 import type { Klash } from '#/features/wall/klash';
-import { failureOf, failureText } from '#/features/wall/queries/wallMoney';
+import { failureOf, failureText, isInDoubt } from '#/features/wall/queries/wallMoney';
 import { useAcceptKlash } from '#/features/wall/queries/wallMutations';
 import { useWallBet } from '#/features/wall/queries/wallQueries';
 import { type MomentDeVibration, vibrer } from '#/ui/touch/vibrer';
@@ -103,6 +103,8 @@ export function useReleve(
     phase,
     enEnvoi: isSending,
     erreur: outcome && outcome.type !== 'done' && outcome !== choix.apres ? failureText(outcome) : null,
+    /** The take that may have been done. Another amount would come on top of it. */
+    enDoute: isInDoubt(outcome) ? asked : null,
     choisir: (zuv: number) => setChoix({ sujet, zuv, apres: outcome }),
     envoyer: () => {
       if (envoyable) submit({ klash, amount, balance: solde });

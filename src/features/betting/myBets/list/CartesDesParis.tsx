@@ -5,6 +5,7 @@ import { estVivant } from '#/features/betting/model/betStakes';
 import { CartePariV2 } from '#/features/betting/myBets/card/CartePariV2';
 import type { Bet } from '#/features/betting/rules/bet';
 import { TirerPourActualiser } from '#/features/events/list/TirerPourActualiser';
+import { DISMISS_ON_DRAG } from '#/ui/lists/dismissOnDrag';
 import { LongList, type LongListRef, type RowProps } from '#/ui/lists/LongList';
 import { ListeVide, PanneDesParis } from './ListeVide';
 import { CartesSquelettes } from './Squelettes';
@@ -62,7 +63,7 @@ export function CartesDesParis({ paris, tete, maintenant, onOuvrir, onContester,
       Row={Ligne}
       shared={{ maintenant, premier, onOuvrir, onContester }}
       typeOf={typeDe}
-      keyboardDismissMode="on-drag"
+      keyboardDismissMode={DISMISS_ON_DRAG}
       keyOf={cleDe}
       ListEmptyComponent={<ListeVide onExplorer={onExplorer} paris={paris} />}
       ListFooterComponent={liste.length > 0 ? pied() : null}

@@ -69,7 +69,8 @@ const styles = StyleSheet.create({
   bulle: {
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'space-between',
+    // For the member who is perched on it.
+    justifyContent: 'center',
     gap: ESPACES_V2.m,
     paddingVertical: ESPACES_V2.m,
     borderRadius: RAYONS_V2.bulle,
@@ -77,5 +78,5 @@ const styles = StyleSheet.create({
   },
   moitie: { flex: 1, minWidth: 0 },
   perchee: { marginTop: COMPOSANTS_V2.perche.remontee },
-  libelle: { flexShrink: 1 },
+  libelle: { flexGrow: 1, flexShrink: 1 },
 });

@@ -65,7 +65,7 @@ export const pickerTargets = (conversations: readonly Conversation[], leagues: r
 export async function shareEventTo({ type, targetId }: PickerTarget, eventId: string, client: QueryClient) {
   const { conversations, groups } = queryKeys;
   const send = type === 'dm' ? sendDirectMessage : sendGroupMessage;
-  await send(targetId, '', { type: 'EVENT_SHARE', eventId });
+  await send(targetId, '', { type: 'EVENT_SHARE', eventId, silent: true });
   // The key of the list of conversations is also the beginning of every chat's messages.
   invalidateExactly(client, type === 'dm' ? conversations.all : groups.myGroups);
   invalidate(client, (type === 'dm' ? conversations : groups).messagesInfinite(targetId));

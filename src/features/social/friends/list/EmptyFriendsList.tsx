@@ -13,11 +13,12 @@ function Invitation({ principal }: { principal: boolean }) {
   const { t } = useTranslation();
   const search = useDoor('AddFriendScreen');
   const openContacts = useDoor('InviterContacts');
-  const { data, isFetching, refetch } = useReferralInfo();
+  const { data, isFetching, isPaused, refetch } = useReferralInfo();
   const code = data?.referralCode || null;
   const invite = async () => {
     if (!code && search) return search();
-    const known = code ?? (await refetch()).data?.referralCode;
+    // Waiting for the network, the share sheet would open long after the press.
+    const known = code ?? (isPaused ? null : (await refetch()).data?.referralCode);
     const fail = () => toast.error(t('refonte.amis.echecPartage'));
     if (known) await shareReferralCode(known).catch(fail);
     else fail();
@@ -40,6 +41,10 @@ function Failure({ titre, onRetry }: { titre: string; onRetry: () => unknown }) 
   return <EtatV2 action={action} compact phrase={t('refonte.amis.panneTexte')} titre={titre} type="horsLigne" />;
 }
 
+/** Offline a query rests instead of failing. */
+const hasFailed = ({ isError, isPending, isPaused }: Props['friends' | 'requests']) =>
+  isError || (isPending && isPaused);
+
 interface Props {
   actif: FriendsTab;
   friends: ReturnType<typeof useFriends>;
@@ -52,8 +57,8 @@ interface Props {
 export function EmptyFriendsList({ actif, friends, requests, presenceConnue, hasDisagreements }: Props) {
   const { t } = useTranslation();
   if (actif === 'demandes') {
+    if (hasFailed(requests)) return <Failure onRetry={requests.refetch} titre={t('refonte.amis.panneDemandesTitre')} />;
     if (requests.isPending) return <SqueletteAmis lignes={2} />;
-    if (requests.isError) return <Failure onRetry={requests.refetch} titre={t('refonte.amis.panneDemandesTitre')} />;
     return (
       <EtatV2
         compact
@@ -64,9 +69,9 @@ export function EmptyFriendsList({ actif, friends, requests, presenceConnue, has
       />
     );
   }
-  if (friends.isPending) return <SqueletteAmis lignes={5} />;
   if (!friends.data?.length) {
-    if (friends.isError) return <Failure onRetry={friends.refetch} titre={t('refonte.amis.panneTitre')} />;
+    if (hasFailed(friends)) return <Failure onRetry={friends.refetch} titre={t('refonte.amis.panneTitre')} />;
+    if (friends.isPending) return <SqueletteAmis lignes={5} />;
     return <Invitation principal={!hasDisagreements} />;
   }
   return (

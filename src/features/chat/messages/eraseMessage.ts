@@ -1,0 +1,25 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { patchQuery } from '#/core/cache/patchQuery';
+import { queryKeys } from '#/core/cache/queryKeys';
+import { patchConversation } from '#/features/chat/conversations/conversationCache';
+import type { StarredMessages } from '#/features/chat/conversations/conversationsApi';
+import { patchDirectMessage, patchDirectMessagesWhere } from './directCache';
+import { asDeleted } from './message';
+
+/** The words of a deleted message leave its bubble, its quotes, the list of chats and the starred messages. */
+export function eraseMessage(client: QueryClient, conversationId: string, messageId: string) {
+  patchDirectMessage(client, conversationId, messageId, asDeleted);
+  patchDirectMessagesWhere(
+    client,
+    conversationId,
+    ({ replyTo }) => replyTo?.id === messageId,
+    (answer) => ({ ...answer, replyTo: answer.replyTo && { ...answer.replyTo, content: null } }),
+  );
+  patchConversation(client, conversationId, ({ lastMessage }) =>
+    lastMessage?.id === messageId ? { lastMessage: asDeleted(lastMessage) } : {},
+  );
+  patchQuery<StarredMessages>(client, queryKeys.conversations.starred, (lists) => ({
+    ...lists,
+    dm: lists.dm.filter(({ id }) => id !== messageId),
+  }));
+}
