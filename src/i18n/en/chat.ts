@@ -40,7 +40,7 @@ export default {
   'matchChat.open': 'Chat with {{pseudo}}',
   'matchChat.openAnonymous': 'Chat with your opponent',
   'matchChat.opponent': 'Your opponent',
-  'refonteV2.conversation.erreurMessages': "Couldn't load the messages. Check your connection and try again.",
+  'refonteV2.conversation.erreurMessages': "Couldn't load the messages. Try again in a moment.",
   'requests.acceptError': "The request wasn't accepted. Try again.",
   'requests.acceptIntrouvable': 'This request no longer exists.',
   'requests.declineError': "The request wasn't declined. Try again.",

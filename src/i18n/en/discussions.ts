@@ -64,7 +64,7 @@ export default {
   'requests.accepted': 'Request from {{pseudo}} accepted',
   'requests.emptyMsg': "Messages from players who aren't your friends land here.",
   'requests.emptyTitle': 'No requests',
-  'requests.errorMsg': 'Check your connection, then try again.',
+  'requests.errorMsg': 'Try again in a moment.',
   'requests.errorTitle': "Requests didn't load",
   'requests.menuTitre': 'Request from {{pseudo}}',
   'requests.reponseStatutLu': 'Reply to a status: {{texte}}',

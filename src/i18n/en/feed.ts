@@ -88,12 +88,12 @@ export default {
   'refonte.fil.publicationIntrouvable': 'Post not found',
   'refonte.fil.publicationIntrouvableTexte': "It has been deleted, or you don't have access to it.",
   'refonte.fil.publicationPanne': "Couldn't load this",
-  'refonte.fil.publicationPanneTexte': 'Check your connection and try again.',
+  'refonte.fil.publicationPanneTexte': 'Try again in a moment.',
 
   'hashtag.empty': 'Nothing on #{{tag}}',
   'hashtag.emptyHint': 'Posts with this hashtag will show up here.',
   'hashtag.errorTitle': "Couldn't load this",
-  'hashtag.errorHint': 'Check your connection and try again.',
+  'hashtag.errorHint': 'Try again in a moment.',
   'hashtag.voirMotCle': 'See the hashtag {{tag}}',
   'hashtag.ouvrirLien': 'Open the link {{lien}}',
 

@@ -31,7 +31,7 @@ export default {
   'refonte.amis.echecPartage': "Your invitation couldn't be shared.",
   'refonte.amis.panneTitre': "Couldn't load your friends",
   'refonte.amis.panneDemandesTitre': "Couldn't load your requests",
-  'refonte.amis.panneTexte': 'Check your connection and try again.',
+  'refonte.amis.panneTexte': 'Try again in a moment.',
   'refonte.amis.aucuneDemandeTitre': 'No requests',
   'refonte.amis.aucuneDemandeTexte': 'Friend requests you receive will show up here.',
   'refonte.amis.aucunEnLigneTitre': "Nobody's online",

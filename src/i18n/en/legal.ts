@@ -5,7 +5,7 @@ export default {
   'legal.gate.acceptError': "Your agreement wasn't saved. Check your connection and try again.",
   'legal.gate.body':
     'The terms of service (version {{terms}}) and the privacy policy (version {{privacy}}) now apply. Read them, then accept them to continue.',
-  'legal.gate.loadError': "Couldn't load the current versions. Check your connection and try again.",
+  'legal.gate.loadError': "Couldn't load the current versions. Try again in a moment.",
   'legal.gate.loading': 'Loading the current versions…',
   'legal.gate.logout': 'Sign out',
   'legal.gate.outdated': 'Newer versions have just been published. Read them before you accept.',

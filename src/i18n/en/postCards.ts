@@ -85,6 +85,6 @@ export default {
   'social.conversationPicker.sendError': "The event wasn't sent. Try again.",
   'social.conversationPicker.empty': 'Write to a friend and your chat will show up here.',
   'social.conversationPicker.loadError': "Couldn't load your chats",
-  'social.conversationPicker.loadErrorHint': 'Check your connection and try again.',
+  'social.conversationPicker.loadErrorHint': 'Try again in a moment.',
   'social.discussionsEmptyTitle': 'No chats yet',
 } satisfies Record<keyof typeof fr, string>;

@@ -9,7 +9,7 @@ export default {
   'onboarding.firstBetEstimCommission': 'Commission ({{rate}}% of the pot)',
   'onboarding.firstBetEstimNet': 'Net win with an opponent',
   'onboarding.firstBetEventClosed': "Betting on this event has just closed. No ZUV were taken: here's another one.",
-  'onboarding.firstBetLoadErrorBody': 'Check your connection and try again, or place your first bet later.',
+  'onboarding.firstBetLoadErrorBody': 'Try again in a moment, or place your first bet later.',
   'onboarding.firstBetLoadErrorTitle': "Couldn't load this",
   'onboarding.firstBetLoading': 'Looking for an event for you…',
   'onboarding.firstBetNoBalance': 'This bet takes {{mise}} ZUV, and your balance is lower. No ZUV were taken.',

@@ -126,7 +126,7 @@ export default {
   'wall.errLimiteKlashs': 'You have too many open klashes. Take one down first.',
   'wall.errMiseSousMinimumPose': 'That stake is too small for a klash.',
   'wall.errOutOfRange': 'That amount is outside what this klash accepts.',
-  'wall.errorBody': 'Check your connection and try again.',
+  'wall.errorBody': 'Try again in a moment.',
   'wall.errorTitle': "Couldn't load this",
   'wall.errPlageInvalide': "Those two amounts don't work for a first take.",
   'wall.errPoolPhase': "Betting is closed. You haven't been charged.",

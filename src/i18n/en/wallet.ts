@@ -122,7 +122,7 @@ export default {
   'wallet.history.months': 'Months',
   'wallet.history.movements': 'Transactions',
   'wallet.history.search': 'Search transactions',
-  'wallet.historyUnavailableBody': 'Check your connection and try again.',
+  'wallet.historyUnavailableBody': 'Try again in a moment.',
   'wallet.historyUnavailableTitle': "Couldn't load your transactions",
   'wallet.lastMovements': 'Latest transactions',
   'wallet.months.emptyBody': 'Your statement starts with your first transaction.',

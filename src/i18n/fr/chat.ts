@@ -38,7 +38,7 @@ export default {
   'matchChat.open': 'Discuter avec {{pseudo}}',
   'matchChat.openAnonymous': 'Discuter avec ton adversaire',
   'matchChat.opponent': 'Ton adversaire',
-  'refonteV2.conversation.erreurMessages': "Les messages n'ont pas pu être chargés. Vérifie ta connexion et réessaie.",
+  'refonteV2.conversation.erreurMessages': "Les messages n'ont pas pu être chargés. Réessaie dans un instant.",
   'requests.acceptError': "La demande n'a pas été acceptée. Réessaie.",
   'requests.acceptIntrouvable': "Cette demande n'existe plus.",
   'requests.declineError': "La demande n'a pas été refusée. Réessaie.",

@@ -62,7 +62,7 @@ export default {
   'requests.accepted': 'Demande de {{pseudo}} acceptée',
   'requests.emptyMsg': 'Les messages de joueurs qui ne sont pas tes amis arrivent ici.',
   'requests.emptyTitle': 'Aucune demande',
-  'requests.errorMsg': 'Vérifie ta connexion, puis réessaie.',
+  'requests.errorMsg': 'Réessaie dans un instant.',
   'requests.errorTitle': "Les demandes n'ont pas chargé",
   'requests.menuTitre': 'Demande de {{pseudo}}',
   'requests.reponseStatutLu': 'Réponse à un statut : {{texte}}',

@@ -86,12 +86,12 @@ export default {
   'refonte.fil.publicationIntrouvable': 'Publication introuvable',
   'refonte.fil.publicationIntrouvableTexte': "Elle a été supprimée, ou tu n'y as pas accès.",
   'refonte.fil.publicationPanne': 'Chargement impossible',
-  'refonte.fil.publicationPanneTexte': 'Vérifie ta connexion et réessaie.',
+  'refonte.fil.publicationPanneTexte': 'Réessaie dans un instant.',
 
   'hashtag.empty': 'Rien sur #{{tag}}',
   'hashtag.emptyHint': 'Les publications qui portent ce mot-clé apparaîtront ici.',
   'hashtag.errorTitle': 'Chargement impossible',
-  'hashtag.errorHint': 'Vérifie ta connexion et réessaie.',
+  'hashtag.errorHint': 'Réessaie dans un instant.',
   'hashtag.voirMotCle': 'Voir le mot-clé {{tag}}',
   'hashtag.ouvrirLien': 'Ouvrir le lien {{lien}}',
 

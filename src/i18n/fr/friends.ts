@@ -29,7 +29,7 @@ export default {
   'refonte.amis.echecPartage': "Ton invitation n'a pas pu être partagée.",
   'refonte.amis.panneTitre': 'Impossible de charger tes amis',
   'refonte.amis.panneDemandesTitre': 'Impossible de charger les demandes',
-  'refonte.amis.panneTexte': 'Vérifie ta connexion et réessaie.',
+  'refonte.amis.panneTexte': 'Réessaie dans un instant.',
   'refonte.amis.aucuneDemandeTitre': 'Aucune demande',
   'refonte.amis.aucuneDemandeTexte': "Les demandes d'ami que tu reçois apparaîtront ici.",
   'refonte.amis.aucunEnLigneTitre': 'Personne en ligne',

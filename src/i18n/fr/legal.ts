@@ -3,7 +3,7 @@ export default {
   'legal.gate.acceptError': "Ton accord n'a pas été enregistré. Vérifie ta connexion et réessaie.",
   'legal.gate.body':
     "Les conditions d'utilisation (version {{terms}}) et la politique de confidentialité (version {{privacy}}) s'appliquent désormais. Lis-les, puis accepte-les pour continuer.",
-  'legal.gate.loadError': "Les versions en vigueur n'ont pas pu être chargées. Vérifie ta connexion et réessaie.",
+  'legal.gate.loadError': "Les versions en vigueur n'ont pas pu être chargées. Réessaie dans un instant.",
   'legal.gate.loading': 'Chargement des versions en vigueur…',
   'legal.gate.logout': 'Se déconnecter',
   'legal.gate.outdated': 'De nouvelles versions viennent de paraître. Lis-les avant de les accepter.',

@@ -83,6 +83,6 @@ export default {
   'social.conversationPicker.sendError': "L'événement n'est pas parti. Réessaie.",
   'social.conversationPicker.empty': 'Écris à un ami : votre discussion apparaîtra ici.',
   'social.conversationPicker.loadError': 'Chargement impossible',
-  'social.conversationPicker.loadErrorHint': 'Vérifie ta connexion et réessaie.',
+  'social.conversationPicker.loadErrorHint': 'Réessaie dans un instant.',
   'social.discussionsEmptyTitle': 'Aucune discussion',
 } as const;

@@ -8,7 +8,7 @@ export default {
   'onboarding.firstBetEstimNet': 'Gain net avec un adversaire',
   'onboarding.firstBetEventClosed':
     "Les paris viennent de fermer sur cet événement. Rien n'a été prélevé : en voici un autre.",
-  'onboarding.firstBetLoadErrorBody': 'Vérifie ta connexion et réessaie, ou fais ton premier pari plus tard.',
+  'onboarding.firstBetLoadErrorBody': 'Réessaie dans un instant, ou fais ton premier pari plus tard.',
   'onboarding.firstBetLoadErrorTitle': 'Chargement impossible',
   'onboarding.firstBetLoading': "Recherche d'un événement pour toi…",
   'onboarding.firstBetNoBalance': "Il faut {{mise}} ZUV pour ce pari, et ton solde est plus bas. Rien n'a été prélevé.",

@@ -124,7 +124,7 @@ export default {
   'wall.errLimiteKlashs': "Tu as trop de klashs ouverts. Retires-en un d'abord.",
   'wall.errMiseSousMinimumPose': 'Cette mise est trop petite pour un klash.',
   'wall.errOutOfRange': 'Cette mise sort de ce que ce klash accepte.',
-  'wall.errorBody': 'Vérifie ta connexion et réessaie.',
+  'wall.errorBody': 'Réessaie dans un instant.',
   'wall.errorTitle': 'Chargement impossible',
   'wall.errPlageInvalide': 'Ces deux montants ne conviennent pas à une première prise.',
   'wall.errPoolPhase': "Les paris sont fermés. Rien n'a été prélevé.",

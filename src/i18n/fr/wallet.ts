@@ -120,7 +120,7 @@ export default {
   'wallet.history.months': 'Bilan',
   'wallet.history.movements': 'Mouvements',
   'wallet.history.search': 'Chercher un mouvement',
-  'wallet.historyUnavailableBody': 'Vérifie ta connexion et réessaie.',
+  'wallet.historyUnavailableBody': 'Réessaie dans un instant.',
   'wallet.historyUnavailableTitle': 'Mouvements indisponibles',
   'wallet.lastMovements': 'Derniers mouvements',
   'wallet.months.emptyBody': 'Ton bilan commence avec ton premier mouvement.',

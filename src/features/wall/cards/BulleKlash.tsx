@@ -34,12 +34,11 @@ interface BulleKlashProps extends Gestes {
 /** A klash that was shared into a chat, with its sender's words. */
 export const BulleKlash = memo(function BulleKlash({ message, isOwn, ...gestes }: BulleKlashProps) {
   const p = useRefonteV2();
-  const Carte = useConversationV2() ? LienVersLeKlash : KlashDeVerre;
   const { wallBet, content } = message;
   const alignSelf = isOwn ? 'flex-end' : 'flex-start';
   return (
     <View style={[styles.bulle, { alignSelf }]} testID="bulle-klash">
-      {wallBet ? <Carte {...gestes} klash={wallBet} /> : <KlashDisparu onLongPress={gestes.onLongPress} />}
+      <CarteDuMessage {...gestes} klash={wallBet} />
       {content ? (
         <View style={[styles.legende, coinsBulle(isOwn), { alignSelf, backgroundColor: p.carteConversation }]}>
           <Text color={p.texte} style={[styles.mots, { fontFamily: interBodyFont(p.sombre) }]}>
@@ -50,6 +49,14 @@ export const BulleKlash = memo(function BulleKlash({ message, isOwn, ...gestes }
     </View>
   );
 });
+
+function CarteDuMessage({ klash, ...gestes }: Gestes & { klash: Klash | null | undefined }) {
+  const Carte = useConversationV2() ? LienVersLeKlash : KlashDeVerre;
+  if (!klash) return <SansCarte onLongPress={gestes.onLongPress} />;
+  // A message may bring a mere summary, without stake or poster: a card would have to make them up.
+  if (typeof klash.amount !== 'number') return <SansCarte {...gestes} resume={klash} />;
+  return <Carte {...gestes} klash={klash} />;
+}
 
 function LienVersLeKlash({ klash, onOpen, onLongPress }: Gestes & { klash: Klash }) {
   const { t } = useTranslation();
@@ -81,21 +88,25 @@ const KlashDeVerre = ({ klash, onOpen, onLongPress }: Gestes & { klash: Klash })
   />
 );
 
-function KlashDisparu({ onLongPress }: Gestes) {
+/** A klash that is gone, or of which only a summary came. */
+function SansCarte({ resume, onOpen, onLongPress }: Gestes & { resume?: Klash }) {
   const { t } = useTranslation();
   const p = useRefonteV2();
+  const texte = resume ? (resume.eventTitle ?? resume.event?.title ?? t('chat.klash.ouvrir')) : t('wall.klashGone');
+  const onPress = resume && onOpen && (() => onOpen(resume.id));
   return (
     <Pressable
-      accessibilityLabel={t('wall.klashGone')}
-      accessibilityRole="text"
+      accessibilityLabel={texte}
+      accessibilityRole={onPress ? 'link' : 'text'}
+      onPress={onPress}
       delayLongPress={motion.duration.longPress}
       onLongPress={onLongPress && (() => onLongPress())}
       style={[styles.disparu, { backgroundColor: p.carte }]}
-      testID="bulle-klash-disparu"
+      testID={resume ? 'bulle-klash-resume' : 'bulle-klash-disparu'}
     >
       <Icon color={p.texteTertiaire} name="sword" size={16} />
       <TexteV2 couleur={p.texteSecondaire} style={styles.texteDisparu} typo="corpsSerre">
-        {t('wall.klashGone')}
+        {texte}
       </TexteV2>
     </Pressable>
   );

@@ -3,6 +3,7 @@ import { Image } from 'expo-image';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { newClient } from '#/core/session/testMember';
 import { FournisseurConversationV2 } from '#/features/chat/bubbles/ConversationV2';
+import type { Klash } from '#/features/wall/klash';
 import { unKlash } from '#/features/wall/sampleKlash';
 import { showOnWall } from '#/features/wall/testWall';
 import { BulleKlash } from './BulleKlash';
@@ -23,6 +24,15 @@ test.each([
   await fireEvent(screen.getByRole(role, { name: /awa.*Oui/ }), 'longPress');
   expect(onOpen.mock.calls).toEqual([['k1']]);
   expect(onLongPress).toHaveBeenCalledTimes(1);
+});
+
+test('a klash that came as a summary opens, and shows no stake that it was not told', async () => {
+  const onOpen = jest.fn();
+  const wallBet = { id: 'k1', status: 'OPEN', remaining: 100_000, event: { title: 'La finale' } } as Klash;
+  await showOnWall(<BulleKlash isOwn={false} message={{ wallBet }} onOpen={onOpen} />);
+  expect(screen.queryByText(/ZUV/)).toBeNull();
+  await fireEvent.press(screen.getByRole('link', { name: 'La finale' }));
+  expect(onOpen.mock.calls).toEqual([['k1']]);
 });
 
 test("the next four klashs are warmed, each photo once, and not the member's own skin", () => {
