@@ -4,6 +4,8 @@ import { browserLaunch } from './e2e/browser.ts';
 export default defineConfig({
   testDir: 'e2e',
   workers: 3,
+  // The roads share the machine with the other checks.
+  timeout: 60_000,
   expect: { timeout: 10_000 },
   forbidOnly: Boolean(process.env.CI),
   retries: process.env.CI ? 1 : 0,

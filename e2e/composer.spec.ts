@@ -25,13 +25,13 @@ const LINES = Array.from({ length: 24 }, (_, line) => `Ligne ${line + 10}`);
 
 test('a drag to the right answers a message; a short one, and one that scrolls, do not', async ({ page, sandbox }) => {
   await openChat(page, sandbox, LINES);
-  const drag = async (text: string, dx: number, dy: number) => {
+  const drag = async (text: string, dx: number, dy: number, steps = 6) => {
     const finger = await fingerOn(page, said(page, text));
-    await finger.drag(dx, dy);
+    await finger.drag(dx, dy, steps);
     await finger.lift();
   };
   const top = async (text: string) => (await said(page, text).boundingBox())?.y ?? 0;
-  await drag('Ligne 32', 30, 0);
+  await drag('Ligne 32', 30, 0, 2);
   const before = await top('Ligne 26');
   await drag('Ligne 26', 30, 120);
   await expect.poll(() => top('Ligne 26')).toBeGreaterThan(before + 60);

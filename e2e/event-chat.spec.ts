@@ -104,6 +104,7 @@ test('a sonic sticker plays once, and is kept from its sheet', async ({ page, sa
 
 test('what is said in a tunnel goes out at its end, once and in order', async ({ page, context, sandbox }) => {
   await openChat(page, sandbox);
+  await expect(page.getByTestId('chat-champ')).toBeVisible();
   await context.setOffline(true);
   await expect(page.getByTestId('conversation-hors-ligne')).toBeVisible();
   for (const text of ['un', 'deux', 'trois']) await say(page, text);

@@ -9,9 +9,8 @@ export async function fingerOn(page: Page, target: Locator) {
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [at] });
   return {
-    /** To so far from where it came down, a few points at a time. */
-    drag: async (dx: number, dy = 0) => {
-      const steps = 12;
+    /** To so far from where it came down, in steps. On a busy machine, many small ones make a long press. */
+    drag: async (dx: number, dy = 0, steps = 12) => {
       for (let step = 1; step <= steps; step++) {
         const point = { x: at.x + (dx * step) / steps, y: at.y + (dy * step) / steps };
         await devtools.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [point] });

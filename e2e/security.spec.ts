@@ -59,6 +59,7 @@ test('language, theme and hidden amounts outlast a restart and the member, of wh
   await page.getByTestId('profile-oeil').tap();
   await page.getByTestId('profile-theme-light').tap();
   await page.getByTestId('profile-langue-en').tap();
+  await expect(page.getByTestId('profile-solde')).toContainText('Available balance');
   await openProfile(page);
   await expect(page.getByTestId('profile-solde')).toHaveText(/Available balance•••/);
   await expect(page.getByTestId('profile-theme-light')).toBeChecked();

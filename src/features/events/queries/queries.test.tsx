@@ -126,6 +126,7 @@ test('the search at rest is there before it opens; its pages follow each other',
 });
 
 test('market requests fill in what is left out', async () => {
+  answers.set('/events/e1/snapshots', () => ({ snapshots: [] }));
   await renderHook(() => [useEventSnapshots('e1', { period: '' }), useEventTopContributors('e1')], {
     wrapper: memberOf(newClient()),
   });
