@@ -4,6 +4,9 @@ const {
   EXPO_PUBLIC_API_PINS: pins,
   EXPO_PUBLIC_SITE_URL: site = 'https://www.zebrolan.example',
   GOOGLE_SERVICES_FILE: googleServicesFile,
+  UPDATES_URL: updatesUrl,
+  UPDATES_CERTIFICATE: updatesCertificate,
+  UPDATES_CHANNEL: updatesChannel = 'production',
 } = process.env;
 
 // Gradle makes a release's bundle with `export:embed --dev false`.
@@ -28,10 +31,26 @@ if (pins && !pins.split(',').every((pin) => /^[A-Za-z\d+/]{43}=$/.test(pin))) {
 if (isReleaseForPhones && !pins) {
   refuse('A release for phones needs EXPO_PUBLIC_API_PINS: without them it would connect no live channel.');
 }
+if (updatesUrl && !(updatesUrl.startsWith('https://') && updatesCertificate)) {
+  refuse('UPDATES_URL must be an https:// address, and needs UPDATES_CERTIFICATE: unsigned code is never run.');
+}
+const updates = updatesUrl
+  ? {
+      url: updatesUrl,
+      // The app asks by itself, once it has started.
+      checkAutomatically: 'NEVER',
+      codeSigningCertificate: updatesCertificate,
+      codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+      requestHeaders: { 'expo-channel-name': updatesChannel },
+    }
+  : { enabled: false };
 const domain = new URL(site).hostname.replace(/^www\./, '');
 
 export default ({ config }) => ({
   ...config,
+  updates,
+  // An update then never changes the version that the app reports as installed.
+  runtimeVersion: { policy: 'appVersion' },
   android: {
     ...config.android,
     googleServicesFile,

@@ -9,8 +9,8 @@ config.transformer.getTransformOptions = async () => ({
     nonInlinedRequires: ['react', 'react/jsx-runtime', 'react-native', 'expo', 'expo-modules-core'],
   },
 });
-// The small sound and picture files that the app ships.
-for (const ending of ['wav', 'webp']) {
+// The small sound and picture files that the app ships, and the browser's reader of QR codes.
+for (const ending of ['wav', 'webp', 'wasm']) {
   if (!config.resolver.assetExts.includes(ending)) config.resolver.assetExts.push(ending);
 }
 export default config;

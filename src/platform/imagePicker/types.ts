@@ -10,10 +10,20 @@ export interface PickedImage {
 /** A picture as a multipart form takes it here. */
 export type FormFile = Blob;
 
+interface PickOptions {
+  square?: boolean;
+  /** Width and height of another shape. A picture is cut to its shape by the member, or in its middle. */
+  aspect?: readonly [number, number] | undefined;
+  /** From 0 to 1. */
+  quality?: number;
+  /** In pixels: a larger picture is scaled down to it. */
+  longestSide?: number;
+}
+
 export interface ImagePicker {
   /** Whether this build can open the photos at all. */
   isAvailable: boolean;
-  /** Opens the photos; null when the member closes them again. A square picture is cut by the member or in its middle. */
-  pick(options?: { square?: boolean }): Promise<PickedImage | null>;
+  /** Opens the photos; null when the member closes them again. */
+  pick(options?: PickOptions): Promise<PickedImage | null>;
   formFile(file: { uri: string; name: string; type: string }): Promise<FormFile>;
 }

@@ -15,6 +15,6 @@ const locales = () => navigator.languages.flatMap((tag) => localeOf(tag) ?? []);
 
 export const deviceLocale: DeviceLocale = {
   languages: () => locales().map(({ language }) => language),
-  timeZone: () => Intl.DateTimeFormat().resolvedOptions().timeZone ?? 'UTC',
+  timeZone: () => Intl.DateTimeFormat().resolvedOptions().timeZone,
   region: () => locales()[0]?.region,
 };

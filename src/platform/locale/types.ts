@@ -2,7 +2,7 @@ export interface DeviceLocale {
   /** Language codes that the member prefers, best first: "fr", "en". */
   languages(): string[];
   /** Such as "Europe/Paris". */
-  timeZone(): string;
+  timeZone(): string | undefined;
   /** The two letters of the device's region, such as "CI". */
   region(): string | undefined;
 }

@@ -33,6 +33,8 @@ const subscribeTo =
   };
 
 export const notifications: Notifications = {
+  isSupported: true,
+  receivesPushes: true,
   permission: async () => phone.permission,
   requestPermission: async () => {
     phone.permission = phone.answer;
@@ -43,6 +45,6 @@ export const notifications: Notifications = {
   setForegroundHandler: () => {},
   onReceived: subscribeTo(received),
   onOpened: subscribeTo(opened),
-  launchMessage: async () => phone.launchMessage,
+  takeLaunchMessage: async () => phone.launchMessage,
   showLocal: async (message) => void phone.shown.push(message),
 };

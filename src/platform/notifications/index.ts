@@ -18,6 +18,8 @@ const toPermission = ({ granted, canAskAgain }: Expo.NotificationPermissionsStat
 });
 
 export const notifications: Notifications = {
+  isSupported: true,
+  receivesPushes: Device.isDevice,
   permission: async () => toPermission(await Expo.getPermissionsAsync()),
   requestPermission: async () => toPermission(await Expo.requestPermissionsAsync()),
   createChannel: async ({ id, name, vibration, lightColor }) => {
@@ -51,8 +53,9 @@ export const notifications: Notifications = {
     );
     return () => subscription.remove();
   },
-  launchMessage: async () => {
+  takeLaunchMessage: async () => {
     const response = Expo.getLastNotificationResponse();
+    if (response) Expo.clearLastNotificationResponse();
     return response ? toMessage(response.notification) : null;
   },
   showLocal: async ({ title, body, data }) => {

@@ -11,6 +11,8 @@ const none = { granted: false, canAskAgain: false };
 
 // A page shows messages of its own, but no server reaches it once it is closed.
 export const notifications: Notifications = {
+  isSupported: supported(),
+  receivesPushes: false,
   permission: async () => (supported() ? toPermission(Notification.permission) : none),
   requestPermission: async () => (supported() ? toPermission(await Notification.requestPermission()) : none),
   createChannel: async () => {},
@@ -18,7 +20,7 @@ export const notifications: Notifications = {
   setForegroundHandler: () => {},
   onReceived: () => () => {},
   onOpened: () => () => {},
-  launchMessage: async () => null,
+  takeLaunchMessage: async () => null,
   showLocal: async ({ title, body }) => {
     if (supported() && Notification.permission === 'granted') new Notification(title, { body });
   },

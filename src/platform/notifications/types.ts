@@ -23,6 +23,10 @@ interface PushPresentation {
 }
 
 export interface Notifications {
+  /** Whether the system can show notifications at all. */
+  isSupported: boolean;
+  /** False in a browser and an emulator, which no server can push to. */
+  receivesPushes: boolean;
   permission(): Promise<PushPermission>;
   requestPermission(): Promise<PushPermission>;
   /** The system's list of kinds, where it has one. */
@@ -34,7 +38,7 @@ export interface Notifications {
   onReceived(listener: (message: PushMessage) => void): () => void;
   /** The member tapped a message. */
   onOpened(listener: (message: PushMessage) => void): () => void;
-  /** The message whose tap started the app. */
-  launchMessage(): Promise<PushMessage | null>;
+  /** The message whose tap started the app, once. */
+  takeLaunchMessage(): Promise<PushMessage | null>;
   showLocal(message: { title: string; body: string; data?: Record<string, unknown> }): Promise<void>;
 }

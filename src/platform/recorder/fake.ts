@@ -31,5 +31,5 @@ export const recorder: Recorder = {
   },
   fileSize: async (uri) => files.get(uri) ?? null,
   deleteFile: (uri) => void files.delete(uri),
-  formFile: async (_uri, name = FILE_NAME) => new File([''], name, { type: FILE_TYPE }),
+  formFile: async (_uri, name = FILE_NAME, type = FILE_TYPE) => new File([''], name, { type }),
 };

@@ -6,10 +6,10 @@ import { BIT_RATE, FILE_NAME, FILE_TYPE, type Recorder } from './types';
 export type { MicrophonePermission, Recorder, Recording } from './types';
 
 /** The native class takes the options of its own platform beside the common ones. */
-function options() {
+function options(bitRate: number) {
   const { android, ios, web: _web, ...common } = RecordingPresets.HIGH_QUALITY;
   const own = Platform.OS === 'ios' ? ios : android;
-  return { ...common, ...own, numberOfChannels: 1, bitRate: BIT_RATE, isMeteringEnabled: true };
+  return { ...common, ...own, numberOfChannels: 1, bitRate, isMeteringEnabled: true };
 }
 
 const leaveRecordingMode = () =>
@@ -22,8 +22,8 @@ export const recorder: Recorder = {
     const { granted, canAskAgain = true } = await requestRecordingPermissionsAsync();
     return { granted, canAskAgain };
   },
-  start: async () => {
-    const device = new AudioModule.AudioRecorder(options());
+  start: async ({ bitRate = BIT_RATE, maxSeconds } = {}) => {
+    const device = new AudioModule.AudioRecorder(options(bitRate));
     const giveBack = () => {
       device.release();
       return leaveRecordingMode();
@@ -31,19 +31,22 @@ export const recorder: Recorder = {
     try {
       await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true });
       await device.prepareToRecordAsync();
-      device.record();
+      device.record(maxSeconds ? { forDuration: maxSeconds } : undefined);
     } catch (failure) {
       await giveBack();
       throw failure;
     }
+    const prepared = device.uri;
     return {
       status: () => {
         const { isRecording, durationMillis, metering } = device.getStatus();
         return { isRecording, durationMs: durationMillis, level: metering ?? null };
       },
       stop: async () => {
-        const { uri } = device;
-        await device.stop().finally(giveBack);
+        const uri = device.uri || prepared;
+        const stopped = device.stop().finally(giveBack);
+        // One that has stopped by itself refuses to stop again, and its file is whole.
+        await (maxSeconds ? stopped.catch(() => {}) : stopped);
         return uri || null;
       },
     };
@@ -60,5 +63,5 @@ export const recorder: Recorder = {
     }
   },
   // The phone reads the file itself while it sends the form.
-  formFile: async (uri, name = FILE_NAME) => ({ uri, name, type: FILE_TYPE }) as unknown as Blob,
+  formFile: async (uri, name = FILE_NAME, type = FILE_TYPE) => ({ uri, name, type }) as unknown as Blob,
 };

@@ -27,14 +27,15 @@ function createMeter(stream: MediaStream) {
   };
 }
 
-function record(stream: MediaStream) {
+function record(stream: MediaStream, bitRate: number, maxSeconds: number | undefined) {
   const mimeType = MediaRecorder.isTypeSupported(FILE_TYPE) ? FILE_TYPE : undefined;
-  const device = new MediaRecorder(stream, { mimeType, audioBitsPerSecond: BIT_RATE });
+  const device = new MediaRecorder(stream, { mimeType, audioBitsPerSecond: bitRate });
   const meter = createMeter(stream);
   const content = new Promise<Blob>((resolve) => {
     device.addEventListener('dataavailable', ({ data }) => resolve(data));
   });
   device.start();
+  const limit = maxSeconds ? setTimeout(() => device.stop(), maxSeconds * 1000) : undefined;
   const began = performance.now();
   return {
     status: () => ({
@@ -43,6 +44,7 @@ function record(stream: MediaStream) {
       level: meter.level(),
     }),
     stop: async () => {
+      clearTimeout(limit);
       device.stop();
       closeMicrophone(stream);
       meter.close();
@@ -64,10 +66,10 @@ export const recorder: Recorder = {
       return { granted: false, canAskAgain: true };
     }
   },
-  start: async () => {
+  start: async ({ bitRate = BIT_RATE, maxSeconds } = {}) => {
     const stream = await openMicrophone();
     try {
-      return record(stream);
+      return record(stream, bitRate, maxSeconds);
     } catch (failure) {
       closeMicrophone(stream);
       throw failure;
@@ -79,8 +81,8 @@ export const recorder: Recorder = {
       () => null,
     ),
   deleteFile: (uri) => URL.revokeObjectURL(uri),
-  formFile: async (uri, name = FILE_NAME) => {
+  formFile: async (uri, name = FILE_NAME, type = FILE_TYPE) => {
     const content = await contentOf(uri);
-    return new File([content], name, { type: content.type || FILE_TYPE });
+    return new File([content], name, { type: content.type || type });
   },
 };

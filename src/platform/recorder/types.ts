@@ -18,17 +18,23 @@ export interface Recording {
   stop(): Promise<string | null>;
 }
 
+interface TakeSettings {
+  bitRate?: number;
+  /** The device stops by itself then; `stop()` still has to be called. */
+  maxSeconds?: number;
+}
+
 /** Records a voice, in an MPEG-4 file. */
 export interface Recorder {
   requestPermission(): Promise<MicrophonePermission>;
   /** Needs the permission. */
-  start(): Promise<Recording>;
+  start(settings?: TakeSettings): Promise<Recording>;
   /** In bytes; null when the file isn't there. */
   fileSize(uri: string): Promise<number | null>;
   /** Never fails. */
   deleteFile(uri: string): void;
   /** The file as a multipart form takes it here. */
-  formFile(uri: string, name?: string): Promise<Blob>;
+  formFile(uri: string, name?: string, type?: string): Promise<Blob>;
 }
 
 export const FILE_NAME = 'voice.m4a';

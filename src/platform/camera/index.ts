@@ -1,0 +1,1 @@
+export { CodeCamera, deviceCamera as camera } from './overExpoCamera';
