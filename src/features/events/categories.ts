@@ -219,7 +219,10 @@ export const CATEGORY_ACCENTS = Object.fromEntries(CATEGORIES_LIST.map(({ key })
 export const CATEGORY_PILL_TEXT = '#FFFFFF';
 export const getCategoryColor = (_key?: Word) => CATEGORY_ACCENT;
 
-export function getEventDisplayMeta({ category, subcategory, thematic }: Event, t?: TFunction) {
+export function getEventDisplayMeta(
+  { category, subcategory, thematic }: Partial<Record<'category' | 'subcategory' | 'thematic', Word>>,
+  t?: TFunction,
+) {
   const key = getEventCategoryKey(category, subcategory, thematic);
   return {
     key,

@@ -30,7 +30,7 @@ export function EnTeteSectionV2({
   const { texteSecondaire, texteTertiaire } = useRefonteV2();
   return (
     <View style={[styles.ligne, { marginTop: haut }]} testID={testID}>
-      <TexteV2 accessibilityRole="header" numberOfLines={1} style={styles.titre} typo="titreSection">
+      <TexteV2 accessibilityRole="header" numberOfLines={2} style={styles.titre} typo="titreSection">
         {titre}
       </TexteV2>
       {lien && onLien ? (

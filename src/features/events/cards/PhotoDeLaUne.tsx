@@ -58,16 +58,14 @@ export function PhotoDeLaUne({
         ) : null}
         {sociale}
       </View>
-      <View style={styles.gauche}>
-        {pastillesGauche.map((pastille) => (
-          <PastillePhoto key={pastille.libelle} pastille={pastille} />
-        ))}
-      </View>
-      {pastilleDroite ? (
-        <View style={styles.droite}>
-          <PastillePhoto pastille={pastilleDroite} />
+      <View style={styles.pastilles}>
+        <View style={styles.gauche}>
+          {pastillesGauche.map((pastille) => (
+            <PastillePhoto key={pastille.libelle} pastille={pastille} />
+          ))}
         </View>
-      ) : null}
+        {pastilleDroite ? <PastillePhoto pastille={pastilleDroite} /> : null}
+      </View>
     </View>
   );
 }
@@ -81,6 +79,14 @@ const styles = StyleSheet.create({
   cale: { height: SANS_RANGEE - fondu - bas },
   bande: { paddingTop: fondu, paddingBottom: bas, paddingHorizontal: ESPACES_V2.l },
   voile: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
-  gauche: { position: 'absolute', top: BORD, left: BORD, flexDirection: 'row', gap: ESPACES_V2.s },
-  droite: { position: 'absolute', top: BORD, right: BORD },
+  pastilles: {
+    position: 'absolute',
+    top: BORD,
+    left: BORD,
+    right: BORD,
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: ESPACES_V2.s,
+  },
+  gauche: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: ESPACES_V2.s },
 });

@@ -16,8 +16,7 @@ interface EnTeteEvenementsProps {
   onTexte: (texte: string) => void;
   onOuvrirRecherche: () => void;
   onFermerRecherche: () => void;
-  /** Absent on a tab, which has nowhere to go back to. */
-  onRetour?: () => void;
+  onRetour: () => void;
   /** The chosen category, in which the search looks. */
   nomCategorie?: string | null;
 }
@@ -69,16 +68,14 @@ export function EnTeteEvenements({
 function EnTeteTitre({ onRetour, onOuvrirRecherche }: Pick<EnTeteEvenementsProps, 'onRetour' | 'onOuvrirRecherche'>) {
   const { t } = useTranslation();
   return (
-    <View style={[styles.rangee, onRetour ? styles.avecRetour : styles.sansRetour]}>
-      {onRetour ? (
-        <BoutonEntete
-          icone="chevron-back"
-          libelle={t('refonte.evenements.retour')}
-          onPress={onRetour}
-          style={styles.rond}
-          testID="events-back-button"
-        />
-      ) : null}
+    <View style={[styles.rangee, styles.avecRetour]}>
+      <BoutonEntete
+        icone="chevron-back"
+        libelle={t('refonte.evenements.retour')}
+        onPress={onRetour}
+        style={styles.rond}
+        testID="events-back-button"
+      />
       <TexteV2 accessibilityRole="header" numberOfLines={1} style={styles.titre} typo="titreEcran">
         {t('refonte.evenements.titre')}
       </TexteV2>
@@ -130,7 +127,6 @@ function EnTeteRecherche({ texte, onTexte, onFermer, nomCategorie }: EnTeteReche
 const styles = StyleSheet.create({
   rangee: { flexDirection: 'row', alignItems: 'center', height: MESURES_V2.entete, paddingRight: ESPACES_V2.micro },
   avecRetour: { gap: ESPACES_V2.m, paddingLeft: ESPACES_V2.micro },
-  sansRetour: { paddingLeft: MESURES_V2.marge },
   rond: { borderRadius: RAYONS_V2.rond },
   titre: { flex: 1, minWidth: 0 },
   recherche: { gap: ESPACES_V2.xs, paddingLeft: MESURES_V2.marge, paddingRight: ESPACES_V2.m },

@@ -3,7 +3,6 @@ import type { ScrollHandlerProcessed } from 'react-native-reanimated';
 import type { Event } from '#/features/events/event';
 import { DISMISS_ON_DRAG } from '#/ui/lists/dismissOnDrag';
 import { LongList, type LongListRef, type RowProps } from '#/ui/lists/LongList';
-import { useRegisterScrollToTop } from '#/ui/navBar/scrollToTop';
 import { CarteListe, type CarteListeProps, typeDe } from './CarteListe';
 import type { ParametresDeListe } from './eventsListQuery';
 import { RangeeSquelette } from './SqueletteEvenements';
@@ -67,7 +66,6 @@ export function ListeDEvenements({
   onParier,
 }: ListeDEvenementsProps) {
   const defilante = useRef<LongListRef<Event>>(null);
-  useRegisterScrollToTop('home', () => defilante.current?.scrollToOffset({ offset: 0, animated: true }));
   // biome-ignore lint/correctness/useExhaustiveDependencies: another list starts at its top.
   useEffect(() => defilante.current?.scrollToOffset({ offset: 0, animated: false }), [params]);
 

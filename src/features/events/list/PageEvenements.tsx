@@ -3,13 +3,11 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useDoor, usePreload } from '#/core/navigation/doors';
-import { useAppNavigation } from '#/core/navigation/navigationRef';
+import { useDoor } from '#/core/navigation/doors';
 import { useIsOnline } from '#/core/network/useIsOnline';
 import { useAuPremierPlan } from '#/design/motion/useAuPremierPlan';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, OPACITE } from '#/design/tokens/layout';
-import { LazyPlaceBetSheet } from '#/features/betting/sheet/LazyPlaceBetSheet';
 import type { Event } from '#/features/events/event';
 import { EnTeteDeListe } from './EnTeteDeListe';
 import { EnTeteEvenements } from './EnTeteEvenements';
@@ -25,42 +23,30 @@ import { useDefilement } from './useDefilement';
 import { useEvenements } from './useEvenements';
 import { useEvenementsTempsReel } from './useEvenementsTempsReel';
 import { useMaintenantMinute } from './useMaintenantMinute';
+import { usePariDeLaCarte } from './usePariDeLaCarte';
 import { useTendancesPosees } from './useTendancesPosees';
 
 interface PageEvenementsProps extends DepartDeListe {
-  /** Absent on a tab. */
-  onRetour?: () => void;
-  /** Room for a bar over the end of the list. */
-  sousLaBarre?: number;
-}
-
-/** The outcome that was touched, in the sheet where one bets on it. */
-interface Pari {
-  event: Event;
-  issue: string;
-  visible: boolean;
+  onRetour: () => void;
 }
 
 /** All open events: by subject, in four orders, or by a word. */
-export function PageEvenements({ onRetour, sousLaBarre = 0, ...depart }: PageEvenementsProps) {
+export function PageEvenements({ onRetour, ...depart }: PageEvenementsProps) {
   const { t } = useTranslation();
   const p = useRefonteV2();
   const { top, bottom } = useSafeAreaInsets();
-  const navigation = useAppNavigation();
   const enLigne = useIsOnline();
   const actif = useAuPremierPlan();
   const maintenant = useMaintenantMinute(actif);
   const { onDefiler, styleFilet } = useDefilement();
   const ouvrirLEvenement = useDoor('EventDetail');
-  const ouvrirLaRecherche = useDoor('SearchScreen');
-  usePreload(LazyPlaceBetSheet.preload);
+  const { parier, feuille } = usePariDeLaCarte();
   const { params, ...choix } = useChoixDEvenements(depart);
   const evenements = useEvenements(params, actif, maintenant);
   useEvenementsTempsReel(actif);
 
   const [actualise, setActualise] = useState(false);
   const [trie, setTrie] = useState(false);
-  const [pari, setPari] = useState<Pari | null>(null);
   // Until the new list is there, the one on screen keeps its own look.
   const [montres, setMontres] = useState(params);
   if (!evenements.transition && montres !== params) setMontres(params);
@@ -73,7 +59,6 @@ export function PageEvenements({ onRetour, sousLaBarre = 0, ...depart }: PageEve
   };
   // Without a connection, what was chosen last isn't coming.
   const indisponible = !attente && (!evenements.aDesDonnees || (evenements.transition && !enLigne));
-  const parier = (event: Event, issue: string) => setPari({ event, issue, visible: true });
   const commun = { evenements, tendances, maintenant, onOuvrir: ouvrir, onParier: parier };
 
   return (
@@ -82,7 +67,7 @@ export function PageEvenements({ onRetour, sousLaBarre = 0, ...depart }: PageEve
         enRecherche={choix.enRecherche}
         nomCategorie={params.categorie === 'tout' ? null : libelleDeCategorie(params.categorie, t)}
         onFermerRecherche={choix.fermerRecherche}
-        onOuvrirRecherche={onRetour ? choix.ouvrirRecherche : () => ouvrirLaRecherche?.()}
+        onOuvrirRecherche={choix.ouvrirRecherche}
         onRetour={onRetour}
         onTexte={choix.setTexte}
         texte={choix.texte}
@@ -98,7 +83,7 @@ export function PageEvenements({ onRetour, sousLaBarre = 0, ...depart }: PageEve
           <ListeDEvenements
             {...commun}
             actualise={actualise}
-            enBas={bottom + sousLaBarre + ESPACES_V2.l}
+            enBas={bottom + ESPACES_V2.l}
             entete={
               <EnTeteDeListe
                 {...commun}
@@ -129,15 +114,7 @@ export function PageEvenements({ onRetour, sousLaBarre = 0, ...depart }: PageEve
         tri={params.tri}
         visible={trie}
       />
-      {pari ? (
-        <LazyPlaceBetSheet
-          event={pari.event}
-          navigation={navigation}
-          onClose={() => setPari({ ...pari, visible: false })}
-          selectedIssue={pari.issue}
-          visible={pari.visible}
-        />
-      ) : null}
+      {feuille}
     </View>
   );
 }

@@ -21,6 +21,7 @@ function placer(boite: HTMLElement | null, distance: number, enDouceur: boolean)
 export function TirerPourActualiser({
   refreshing,
   onRefresh,
+  enabled = true,
   progressViewOffset: top = 0,
   style,
   children,
@@ -35,7 +36,9 @@ export function TirerPourActualiser({
     if (assez && !refreshing) onRefresh?.();
     else placer(boite.current, refreshing ? PLACE : 0, true);
   });
-  useEffect(() => suivreLeTirage(boite.current, { tirer: (y) => tirer(y), lacher: (assez) => lacher(assez) }), []);
+  useEffect(() => {
+    if (enabled) return suivreLeTirage(boite.current, { tirer: (y) => tirer(y), lacher: (assez) => lacher(assez) });
+  }, [enabled]);
   useEffect(() => placer(boite.current, refreshing ? PLACE : 0, true), [refreshing]);
 
   return (

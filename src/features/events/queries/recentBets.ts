@@ -34,6 +34,7 @@ export interface LigneDernierPari {
   id: string;
   anonyme: boolean;
   estMoi: boolean;
+  membreId?: string | undefined;
   pseudo: string | null;
   avatarUrl: string | null;
   /** As it is called, not its code. */
@@ -59,6 +60,7 @@ export function versLigneDernierPari(
     id,
     anonyme: user === null,
     estMoi: isOwnBettor(user, moiId, moiPseudo),
+    membreId: user?.id,
     pseudo: user?.username ?? null,
     avatarUrl: user?.avatarUrl ?? null,
     issue: nommerIssue(event, issue, (side) => event?.[`issue${side}`]?.trim() || `Option ${side}`),

@@ -7,7 +7,7 @@ import { getEvent } from '#/features/events/api/eventsApi';
 import type { Event } from '#/features/events/event';
 import { useEventGate } from './eventGate';
 
-const eventQuery = (eventId: string) =>
+export const eventQuery = (eventId: string) =>
   queryOptions({
     queryKey: queryKeys.events.detail(eventId),
     queryFn: () => getEvent(eventId),
