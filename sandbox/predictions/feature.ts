@@ -1,5 +1,6 @@
 import type { Feature } from '../base/feature.ts';
 import { freePredictionRoutes } from './freePredictionRoutes.ts';
+import { tellResults } from './news.ts';
 import { predictionRoutes } from './predictionRoutes.ts';
 
-export const predictionsFeature: Feature = { routes: [freePredictionRoutes, predictionRoutes] };
+export const predictionsFeature: Feature = { routes: [freePredictionRoutes, predictionRoutes], pushes: tellResults };

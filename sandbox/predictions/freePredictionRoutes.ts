@@ -3,7 +3,9 @@ import { bodyOf, signedIn, text } from '../base/requests.ts';
 import type { World } from '../base/world.ts';
 import { findEvent } from '../events/eventRoutes.ts';
 import { countOr } from '../events/eventSearch.ts';
-import { predict, predictionRecord, predictionsBy, sentiment } from './freePredictions.ts';
+import { recordDeed } from '../progression/deeds.ts';
+import { judged, predict, predictionRecord, predictionsBy, sentiment } from './freePredictions.ts';
+import { levelOf, tellPromotion } from './news.ts';
 
 export function freePredictionRoutes(world: World) {
   const routes = new Hono();
@@ -16,18 +18,22 @@ export function freePredictionRoutes(world: World) {
   routes.post('/predictions', async (c) => {
     const member = signedIn(world, c);
     const { eventId, issue } = await bodyOf(c);
-    const prediction = predict(world, member, findEvent(world, text(eventId)), text(issue));
+    const event = findEvent(world, text(eventId));
+    const level = levelOf(world, member);
+    const prediction = predict(world, member, event, text(issue));
+    recordDeed(world, member.id, 'prediction');
+    tellPromotion(world, member, level);
     return c.json(predictionRecord(world, prediction), 201);
   });
 
   routes.get('/predictions', (c) => {
     const { status, limit, offset } = c.req.query();
     const found = predictionsBy(world, signedIn(world, c))
-      .map((prediction) => predictionRecord(world, prediction))
-      .filter(({ result }) => !status || result === status);
+      .filter((prediction) => !status || judged(world, prediction).result === status)
+      .toReversed();
     const from = countOr(offset, 0, Number.MAX_SAFE_INTEGER);
     return c.json({
-      data: found.toReversed().slice(from, from + countOr(limit, 20)),
+      data: found.slice(from, from + countOr(limit, 20)).map((prediction) => predictionRecord(world, prediction)),
       pagination: { total: found.length, limit: countOr(limit, 20), offset: from },
     });
   });

@@ -1,46 +1,58 @@
+import { perWorld } from '../base/feature.ts';
 import { createRandom } from '../base/random.ts';
 import { Refusal } from '../base/refusal.ts';
 import type { Member, SandboxEvent } from '../base/types.ts';
 import type { World } from '../base/world.ts';
+import { eventRecord } from '../events/eventRecords.ts';
+import { findEvent } from '../events/eventRoutes.ts';
 import { isOpen } from '../events/eventSearch.ts';
 
 type Prediction = { id: string; eventId: string; memberId: string; issue: string; createdAt: number };
 
-/** Credited for taking part. */
-export const POINTS = 5;
+const POINTS_FOR_TAKING_PART = 5;
+export const POINTS_FOR_BEING_RIGHT = 20;
 const VOICES = 120;
 
-const kept = new WeakMap<World, Prediction[]>();
+/** What members guessed without a stake, oldest first. The ready member has been right and wrong, and is waiting. */
+export const predictionsIn = perWorld(({ members, events, clock }): Prediction[] => {
+  const past = events.filter(({ status }) => status !== 'OPEN');
+  return past
+    .map((event, index) => {
+      const likely = event.winner ?? event.destiny ?? 'A';
+      const other = event.outcomes.find(({ code }) => code !== likely)?.code ?? likely;
+      return {
+        id: `past-${index}`,
+        eventId: event.id,
+        memberId: members[0]?.id ?? '',
+        issue: index % 3 === 1 ? other : likely,
+        createdAt: Math.min(clock.now(), Math.round((event.opensAt + event.bettingClosesAt) / 2)),
+      };
+    })
+    .sort((one, other) => one.createdAt - other.createdAt);
+});
 
-/** What members guessed without a stake. The ready member has been right and wrong before. */
-function predictionsOf(world: World): Prediction[] {
-  const known = kept.get(world);
-  if (known) return known;
-  const member = world.members[0];
-  const settled = world.events.filter(({ status }) => status === 'RESOLVED').slice(0, 6);
-  const past = settled.map((event, index): Prediction => {
-    const loser = event.outcomes.find(({ code }) => code !== event.winner)?.code;
-    const issue = (index % 3 === 1 ? loser : event.winner) ?? 'A';
-    return { id: `past-${index}`, eventId: event.id, memberId: member?.id ?? '', issue, createdAt: event.opensAt };
-  });
-  kept.set(world, past);
-  return past;
+function resultOf(event: SandboxEvent, issue: string) {
+  if (event.status === 'CANCELLED') return 'CANCELLED';
+  if (event.status !== 'RESOLVED') return 'PENDING';
+  return event.winner === issue ? 'CORRECT' : 'INCORRECT';
 }
 
-const resultOf = (event: SandboxEvent | undefined, issue: string) => {
-  if (event?.status === 'CANCELLED') return 'CANCELLED';
-  if (event?.status !== 'RESOLVED') return 'PENDING';
-  return event.winner === issue ? 'CORRECT' : 'INCORRECT';
-};
+/** A prediction with what has come of it so far. */
+export function judged(world: World, prediction: Prediction) {
+  const event = findEvent(world, prediction.eventId);
+  const result = resultOf(event, prediction.issue);
+  const points = POINTS_FOR_TAKING_PART + (result === 'CORRECT' ? POINTS_FOR_BEING_RIGHT : 0);
+  return { ...prediction, event, result, points };
+}
 
-export function predictionRecord(world: World, { id, eventId, issue, createdAt }: Prediction) {
-  const event = world.events.find((one) => one.id === eventId);
+export function predictionRecord(world: World, prediction: Prediction) {
+  const { id, eventId, event, issue, result, points, createdAt } = judged(world, prediction);
   const at = new Date(createdAt).toISOString();
-  return { id, eventId, issue, result: resultOf(event, issue), pointsEarned: POINTS, createdAt: at };
+  return { id, eventId, event: eventRecord(world, event), issue, result, pointsEarned: points, createdAt: at };
 }
 
 export const predictionsBy = (world: World, { id }: Member) =>
-  predictionsOf(world).filter(({ memberId }) => memberId === id);
+  predictionsIn(world).filter(({ memberId }) => memberId === id);
 
 export function predict(world: World, member: Member, event: SandboxEvent, issue: string): Prediction {
   if (!isOpen(world, event)) throw new Refusal(409, 'Les pronostics sont fermés sur cet événement.');
@@ -55,7 +67,7 @@ export function predict(world: World, member: Member, event: SandboxEvent, issue
     issue,
     createdAt: world.clock.now(),
   };
-  predictionsOf(world).push(prediction);
+  predictionsIn(world).push(prediction);
   return prediction;
 }
 

@@ -1,5 +1,5 @@
-import type { EventSentiment } from './freePredictions';
 import { partPour } from './partPour';
+import type { EventSentiment } from './records';
 
 test.each<[sentiment: EventSentiment | undefined, code: string, share: number | null]>([
   [{ byOutcome: [{ code: 'A', ratio: 0.625 }], ratioA: 0.1 }, 'A', 63],

@@ -1,4 +1,4 @@
-import type { EventSentiment } from './freePredictions';
+import type { EventSentiment } from './records';
 
 /** The share of those who predicted an outcome, in whole percent. */
 export function partPour(sentiment: EventSentiment | null | undefined, code: string): number | null {

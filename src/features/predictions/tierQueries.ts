@@ -1,57 +1,26 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
-import { apiClient } from '#/core/api/apiClient';
-import { getErrorMessage, getErrorStatus } from '#/core/api/apiErrors';
-import { path } from '#/core/api/path';
-import { QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
+import { JOUR } from '#/core/format/dates';
+import { getMyTier, getTiers, getUserTier } from './predictionService';
+import { nullOn404, OWN_LIFETIMES, RANKING_LIFETIMES } from './queryRules';
 
-export interface PredictorTier {
-  /** From 1 to 17. */
-  level: number;
-  name: string;
-  emoji?: string;
-  minScore: number;
-  /** Null for the top tier. */
-  maxScore: number | null;
-}
+export const useTiers = () =>
+  useQuery({ queryKey: queryKeys.predictions.tiersList(), queryFn: getTiers, ...OWN_LIFETIMES, staleTime: JOUR });
 
-/** How far a member has come as a predictor. */
-export interface PredictorProgress {
-  currentTier?: PredictorTier;
-  nextTier: PredictorTier | null;
-  score: number;
-  /** From the floor of the current tier to that of the next, 0 to 1. */
-  progressRatio: number;
-}
+export const useMyTier = () =>
+  useQuery({
+    queryKey: queryKeys.predictions.myTier(),
+    queryFn: () => nullOn404(getMyTier()),
+    refetchOnWindowFocus: true,
+    ...OWN_LIFETIMES,
+  });
 
-async function readProgress(url: string): Promise<PredictorProgress | null> {
-  try {
-    const { data } = await apiClient.get(url);
-    return data;
-  } catch (failure) {
-    // Whoever has predicted nothing has no tier yet.
-    if (getErrorStatus(failure) === 404) return null;
-    throw new Error(getErrorMessage(failure));
-  }
-}
-
-const myTierQuery = queryOptions({
-  queryKey: queryKeys.predictions.myTier(),
-  queryFn: () => readProgress('/predictions/me/tier'),
-  staleTime: QUERY_STALE_TIMES.predictions,
-  retry: 1,
-  refetchOnWindowFocus: true,
-});
-
-export const useMyTier = () => useQuery(myTierQuery);
-
-const userTierQuery = (userId: string) =>
+export const userTierQuery = (userId: string) =>
   queryOptions({
     queryKey: queryKeys.predictions.userTier(userId),
-    queryFn: () => readProgress(path`/predictions/tier/${userId}`),
-    staleTime: QUERY_STALE_TIMES.leaderboard,
-    retry: 1,
+    queryFn: () => nullOn404(getUserTier(userId)),
     enabled: userId !== '',
+    ...RANKING_LIFETIMES,
   });
 
 export const useUserTier = (userId = '') => useQuery(userTierQuery(userId));

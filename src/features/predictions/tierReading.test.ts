@@ -1,4 +1,4 @@
-import type { PredictorProgress } from './tierQueries';
+import type { PredictorProgress } from './records';
 import { lecturePalier, nomDePalier } from './tierReading';
 
 const tier = (level: number, minScore: number, name = `Palier ${level}`) => ({ level, name, minScore, maxScore: null });

@@ -1,8 +1,13 @@
-import type { PredictorProgress } from './tierQueries';
+import { clamp01 } from '#/core/clamp01';
+import type { PredictorProgress, PredictorTier } from './records';
 
 export const NOMBRE_DE_PALIERS = 17;
+/** Only quoted: the server enforces it. */
+export const PRONOSTICS_POUR_GARDER_SON_PALIER = 10;
+/** What each factor weighs in the score, in percent and in the order of display. */
+export const POIDS_DES_FACTEURS = { precision: 50, volume: 30, regularite: 20 };
 
-interface LectureDePalier {
+export interface LectureDePalier {
   niveau: number;
   nom: string;
   points: number;
@@ -29,15 +34,20 @@ export function lecturePalier({
 }: PredictorProgress & Required<Pick<PredictorProgress, 'currentTier'>>): LectureDePalier {
   const points = Math.max(0, Math.round(score));
   const niveau = currentTier.level;
-  const ratio = Number.isFinite(progressRatio) ? Math.min(1, Math.max(0, progressRatio)) : 0;
   const prochain =
     nextTier && niveau < NOMBRE_DE_PALIERS
       ? {
           nom: nomDePalier(nextTier.name),
           seuil: nextTier.minScore,
           restant: Math.max(0, nextTier.minScore - points),
-          ratio,
+          ratio: Number.isFinite(progressRatio) ? clamp01(progressRatio) : 0,
         }
       : null;
   return { niveau, nom: nomDePalier(currentTier.name), points, prochain };
 }
+
+/** The same for a query's answer, which may hold no tier. */
+export const palierDe = (progress: PredictorProgress | null | undefined) =>
+  progress?.currentTier ? lecturePalier({ ...progress, currentTier: progress.currentTier }) : null;
+
+export const parNiveau = (tiers: readonly PredictorTier[]) => [...tiers].sort((one, other) => one.level - other.level);

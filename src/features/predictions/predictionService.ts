@@ -1,0 +1,43 @@
+import { apiClient } from '#/core/api/apiClient';
+import { toApiError } from '#/core/api/apiErrors';
+import { path } from '#/core/api/path';
+import { fieldsOf } from '#/core/api/servedRows';
+import { withOutcomeFigures } from '#/features/events/readEvent';
+import { lireClassementDevin, readPredictionPage, readProgress, readTiers } from './readAnswers';
+import type { EventSentiment, Periode, Portee, Prediction, PredictionStats, ResultatDePronostic } from './records';
+
+async function bodyOf<T = unknown>(request: Promise<{ data: T }>): Promise<T> {
+  try {
+    return (await request).data;
+  } catch (failure) {
+    throw toApiError(failure);
+  }
+}
+
+const get = (url: string, params?: object) => bodyOf(apiClient.get(url, { params }));
+
+interface Slice {
+  limit?: number;
+  offset?: number;
+}
+
+/** Silent: the caller says what became of it. */
+export const createPrediction = (body: { eventId: string; issue: string }) =>
+  bodyOf<Prediction>(apiClient.post('/predictions', body, { headers: { 'X-Silent-Error': 'true' } }));
+
+export const getMyPredictions = async (params: Slice & { status?: ResultatDePronostic | undefined } = {}) =>
+  readPredictionPage(await get('/predictions', params), params);
+
+export const getPredictionStats = async (): Promise<PredictionStats> => fieldsOf(await get('/predictions/stats'));
+
+export const getEventSentiment = async (eventId: string): Promise<EventSentiment> =>
+  withOutcomeFigures(fieldsOf(await get(path`/events/${eventId}/predictions/sentiment`)));
+
+export const getDevinLeaderboard = async (params: Slice & { period: Periode; scope?: Portee }) =>
+  lireClassementDevin(await get('/predictions/leaderboard/devin', params));
+
+export const getTiers = async () => readTiers(await get('/predictions/tiers'));
+
+export const getMyTier = async () => readProgress(await get('/predictions/me/tier'));
+
+export const getUserTier = async (userId: string) => readProgress(await get(path`/predictions/tier/${userId}`));

@@ -1,0 +1,10 @@
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      PredictionHistory: undefined;
+      PredictionTiers: undefined;
+    }
+  }
+}
+
+export {};
