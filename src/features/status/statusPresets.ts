@@ -5,7 +5,11 @@ import { fontFamily } from '#/design/tokens/fonts';
 const BLANC = '#FFFFFF';
 const SOMBRE = '#0B1220';
 
-const fond = (cle: string, start: string, end: string, text: string) => ({ cle, colors: [start, end] as const, text });
+const fond = <Cle extends string>(cle: Cle, start: string, end: string, text: string) => ({
+  cle,
+  colors: [start, end] as const,
+  text,
+});
 
 const BACKGROUND_PRESETS = [
   fond('mint', '#10B981', '#059669', SOMBRE),
@@ -32,6 +36,12 @@ const BACKGROUND_PRESETS = [
 ] as const;
 
 export const PRESET_FOND_PAR_DEFAUT = 15;
+export const FONDS_PROPOSES_AU_COMPOSEUR = BACKGROUND_PRESETS.map((_, index) => index);
+
+const PLACEHOLDER_SUR_FOND = { surBlanc: 'rgba(255,255,255,0.8)', surSombre: 'rgba(0,0,0,0.55)' };
+
+export const placeholderSurFond = ({ text }: { text: string }) =>
+  text === BLANC ? PLACEHOLDER_SUR_FOND.surBlanc : PLACEHOLDER_SUR_FOND.surSombre;
 
 const police = (face: keyof typeof fontFamily, fontSize: number, letterSpacing: number) => ({
   fontFamily: fontFamily[face],

@@ -42,6 +42,15 @@ export function statutEnCache(client: QueryClient, statusId: string | null | und
   return null;
 }
 
+/** Of two of the same time, the first. */
+export function statutLePlusRecent(statuses: readonly Status[] | null | undefined): Status | null {
+  let latest: Status | null = null;
+  for (const status of statuses ?? []) {
+    if (!status.isHidden && (!latest || Date.parse(status.createdAt) > Date.parse(latest.createdAt))) latest = status;
+  }
+  return latest;
+}
+
 function surFond(
   { type, fontPreset }: Status | StatusSnapshot,
   preset: number | null | undefined,
@@ -58,7 +67,7 @@ function surFond(
   } as const;
 }
 
-function apercuDuStatut(status: Status): ApercuStatut {
+export function apercuDuStatut(status: Status): ApercuStatut {
   const { type, content, backgroundPreset, sonicSticker, event, wallBet, feedPost, originalStatus } = status;
   const url =
     status.imageUrl ??
@@ -71,7 +80,7 @@ function apercuDuStatut(status: Status): ApercuStatut {
   return surFond(status, type === 'TEXT' ? backgroundPreset : (backgroundPreset ?? PRESET_FOND_PAR_DEFAUT), texte);
 }
 
-function apercuDeLInstantane(snapshot: StatusSnapshot): ApercuStatut {
+export function apercuDeLInstantane(snapshot: StatusSnapshot): ApercuStatut {
   const { type, thumbUrl, backgroundPreset, caption, title } = snapshot;
   if (thumbUrl) return { genre: 'image', url: thumbUrl };
   const isChosen = type === 'TEXT' && backgroundPreset !== undefined;

@@ -9,6 +9,8 @@ import { useConversationRequestCount } from '#/features/chat/conversations/reque
 import { DISCUSSION_FILTERS, type DiscussionFilter } from '#/features/discussions/discussionList';
 import { BandeauFilV2 } from '#/features/feed/lists/BandeauFilV2';
 import { useGroupInvitations } from '#/features/leagues/leagueQueries';
+import { type MouvementDuTiroir, StatusTray } from '#/features/status/tray/StatusTray';
+import { useStatusDoors } from '#/features/status/tray/useStatusDoors';
 import { PuceV2 } from '#/ui/controls/PuceV2';
 import { RangeePucesV2 } from '#/ui/controls/RangeePucesV2';
 import { BandeauHorsLigneV2, BanniereInvitationsLigue } from './banners';
@@ -16,6 +18,7 @@ import type { ListFailure } from './useDiscussions';
 
 interface Props {
   top: number;
+  tiroir: MouvementDuTiroir;
   filtre: DiscussionFilter;
   onChangerFiltre: (filtre: DiscussionFilter) => void;
   compteNonLus: number;
@@ -25,9 +28,10 @@ interface Props {
   stale: ListFailure | undefined;
 }
 
-export function DiscussionsHeader({ top, filtre, onChangerFiltre, compteNonLus, loadedAt, stale }: Props) {
+export function DiscussionsHeader({ top, tiroir, filtre, onChangerFiltre, compteNonLus, loadedAt, stale }: Props) {
   const { t } = useTranslation();
   const isOnline = useIsOnline();
+  const statusDoors = useStatusDoors();
   const openRequests = useDoor('RequestsScreen');
   const openInvitations = useDoor('GroupInvitationsScreen');
   const { data: compteDemandes } = useConversationRequestCount();
@@ -36,7 +40,8 @@ export function DiscussionsHeader({ top, filtre, onChangerFiltre, compteNonLus, 
     ? t('refonte.etatsSocial.horsLigneListe', { heure: heureCourte(loadedAt) })
     : t('refonte.etatsSocial.horsLigneSansHeure');
   return (
-    <View style={[styles.header, { paddingTop: top + ESPACES_V2.ml }]}>
+    <View style={[styles.header, { paddingTop: top }]}>
+      <StatusTray {...tiroir} {...statusDoors} />
       {isOnline ? null : <BandeauHorsLigneV2 texte={offline} />}
       {isOnline && stale ? (
         <View style={styles.inset}>

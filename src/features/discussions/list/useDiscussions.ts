@@ -1,6 +1,4 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
-import { queryKeys } from '#/core/cache/queryKeys';
+import { useQuery } from '@tanstack/react-query';
 import { conversationsQuery } from '#/features/chat/conversations/conversationQueries';
 import { useDiscussionsMasquees, useSuiviDesMasquages } from '#/features/chat/conversations/hiddenConversations';
 import {
@@ -19,18 +17,13 @@ export interface ListFailure {
   enCours: boolean;
 }
 
-const { conversations, groups, social } = queryKeys;
-const REFRESHED = [conversations.all, groups.myGroups, groups.invitations, social.friends];
-
 /** The chats to show under a filter and a search, and how their loading stands. */
 export function useDiscussions(currentUserId: string, filtre: DiscussionFilter, search: string, actif: boolean) {
-  const client = useQueryClient();
   // A hidden scene isn't drawn again for each message. The tab's badge keeps both lists up to date meanwhile.
   const reading = { enabled: currentUserId !== '', subscribed: actif };
   const direct = useQuery({ ...conversationsQuery, ...reading });
   const leagues = useQuery({ ...myGroupsQuery, ...reading });
   const hidden = useDiscussionsMasquees({ enabled: actif && filtre === 'masquees' });
-  const [isRefreshing, setRefreshing] = useState(false);
   useSuiviDesMasquages();
 
   const all = buildDiscussionList(direct.data, leagues.data, currentUserId).items;
@@ -52,19 +45,11 @@ export function useDiscussions(currentUserId: string, filtre: DiscussionFilter, 
         }
       : undefined;
 
-  const refresh = async () => {
-    setRefreshing(true);
-    await Promise.all(REFRESHED.map((queryKey) => client.invalidateQueries({ queryKey })));
-    setRefreshing(false);
-  };
-
   return {
     items,
     panne,
     loading: sources.some(({ isLoading }) => isLoading),
     compteNonLus: all.filter(estNonLue).length,
     loadedAt: direct.dataUpdatedAt,
-    isRefreshing,
-    refresh,
   };
 }

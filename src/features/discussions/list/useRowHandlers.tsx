@@ -10,8 +10,6 @@ import { DiscussionMenu } from './DiscussionMenu';
 import type { DiscussionRowShared } from './DiscussionRow';
 import { useWarmUp } from './useWarmUp';
 
-export type ChallengeFriend = (friend: DiscussionFriend) => void;
-
 async function measure(view: RowView): Promise<MesuresDeBulle | null> {
   const rangee = await mesurerVue(view);
   return rangee && { rangee, cible: rangee };
@@ -22,7 +20,7 @@ export function useRowHandlers(
   items: DiscussionItem[],
   currentUserId: string,
   isHidden: boolean,
-  onChallengeDm: ChallengeFriend | undefined,
+  onChallengeDm: (friend: DiscussionFriend) => void,
 ) {
   const openDirect = useDoor('DirectChat');
   const openLeague = useDoor('GroupChatScreen');
@@ -34,9 +32,7 @@ export function useRowHandlers(
   const [raisedKey, setRaisedKey] = useState<string | null>(null);
 
   const challengeOf = (item: DiscussionItem) =>
-    onChallengeDm && item.type === 'dm' && peutEtreDefie(friendIds, item.friend.id)
-      ? () => onChallengeDm(item.friend)
-      : undefined;
+    item.type === 'dm' && peutEtreDefie(friendIds, item.friend.id) ? () => onChallengeDm(item.friend) : undefined;
 
   const shared: DiscussionRowShared = {
     currentUserId,

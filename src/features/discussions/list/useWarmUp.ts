@@ -7,7 +7,7 @@ import { prefetchChatImages } from '#/features/chat/messages/chatImages';
 import { historyQuery } from '#/features/chat/messages/history';
 import { warmChatListBuildCache } from '#/features/chat/thread/model/buildCache';
 import type { DiscussionItem } from '#/features/discussions/discussionList';
-import { groupHistoryQuery } from '#/features/leagues/leagueQueries';
+import { groupHistoryQuery } from '#/features/leagues/chat/groupThreads';
 import { i18n } from '#/i18n/i18n';
 
 const WARMED_CHATS = 5;

@@ -29,7 +29,7 @@ export function VignetteLigue({ nom, emoji, photoUrl, blurhash }: Props) {
           uri={photoUrl}
         />
       ) : (
-        <TexteV2 allowFontScaling={false} style={emoji ? EMOJI : undefined} typo="titreSection">
+        <TexteV2 scalable={false} style={emoji ? EMOJI : undefined} typo="titreSection">
           {emoji || initial.toUpperCase()}
         </TexteV2>
       )}

@@ -1,0 +1,27 @@
+import { useEffect, useState } from 'react';
+
+/** The notches of the dial: one for each hour of a status's life. */
+export const CRANS = 24;
+const HEURE_MS = 3_600_000;
+export const DUREE_STATUT_MS = CRANS * HEURE_MS;
+
+type Time = string | null | undefined;
+
+const heuresAvant = (fin: number, maintenant: number) =>
+  Number.isNaN(fin) ? null : Math.min(CRANS, Math.max(0, Math.ceil((fin - maintenant) / HEURE_MS)));
+
+export const heuresRestantes = (fin: Time, maintenant: number) => heuresAvant(Date.parse(fin ?? ''), maintenant);
+
+export const heuresRestantesDepuis = (publication: Time, maintenant: number) =>
+  heuresAvant(Date.parse(publication ?? '') + DUREE_STATUT_MS, maintenant);
+
+/** The time, new each minute while `actif`. */
+export function useHorlogeStatut(actif = true) {
+  const [maintenant, setMaintenant] = useState(Date.now);
+  useEffect(() => {
+    if (!actif) return;
+    const timer = setInterval(() => setMaintenant(Date.now()), 60_000);
+    return () => clearInterval(timer);
+  }, [actif]);
+  return maintenant;
+}

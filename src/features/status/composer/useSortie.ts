@@ -1,0 +1,54 @@
+import { type NavigationAction, useIsFocused, usePreventRemove } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useAppNavigation } from '#/core/navigation/navigationRef';
+import { aDuContenu, type Composition } from '#/features/status/draft/draftRecord';
+import { effacerBrouillonStatut, garderBrouillonStatut } from '#/features/status/draft/statusDraft';
+import { appState } from '#/platform/appState';
+
+interface Sortie {
+  composition: Composition;
+  /** False for a shared klash, which is never kept. */
+  avecBrouillon: boolean;
+  enCours: boolean;
+  publie: boolean;
+}
+
+/** Every way out of the composer: nothing that was written is lost without the member's word. */
+export function useSortie({ composition, avecBrouillon, enCours, publie }: Sortie) {
+  const navigation = useAppNavigation();
+  const [retenue, setRetenue] = useState<NavigationAction | null>(null);
+  const aPerdre = aDuContenu(composition);
+  usePreventRemove(aPerdre && !enCours && !publie, ({ data }) => setRetenue(data.action));
+
+  // Published under another screen, it leaves when the member comes back to it.
+  const auPremierPlan = useIsFocused();
+  useEffect(() => {
+    if (publie && auPremierPlan && navigation.isFocused()) navigation.goBack();
+  }, [publie, auPremierPlan, navigation]);
+
+  const garder = () => {
+    if (avecBrouillon && !publie) void garderBrouillonStatut(composition);
+  };
+  // The system may end an app in the background without a word.
+  const surPhase = useEffectEvent((phase: string) => phase === 'background' && !enCours && garder());
+  useEffect(() => appState.subscribe((phase) => surPhase(phase)), []);
+  // A draft that the member has emptied doesn't come back.
+  const surDepart = useEffectEvent(() => !aPerdre && garder());
+  useEffect(() => navigation.addListener('beforeRemove', () => surDepart()), [navigation]);
+
+  // The same action goes through now: it carries the mark of the screen that held it.
+  const partir = () => retenue && navigation.dispatch(retenue);
+  return {
+    visible: retenue !== null,
+    avecBrouillon,
+    onContinuer: () => setRetenue(null),
+    onGarder: () => {
+      garder();
+      partir();
+    },
+    onAbandonner: () => {
+      if (avecBrouillon) void effacerBrouillonStatut();
+      partir();
+    },
+  };
+}

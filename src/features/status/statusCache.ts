@@ -1,0 +1,48 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { fieldsOf } from '#/core/api/servedRows';
+import { invalidate } from '#/core/cache/invalidate';
+import { patchQueries } from '#/core/cache/patchQuery';
+import { queryKeys } from '#/core/cache/queryKeys';
+import type { Status, StatusPoll } from './status';
+
+const keys = queryKeys.status;
+
+/** Changes a status in every list that holds it. The other lists stay the very same, and draw nothing again. */
+export function patcherStatutEnCache(client: QueryClient, statusId: string, patch: (status: Status) => Status) {
+  const isIt = (row: unknown): row is Status => fieldsOf(row).id === statusId;
+  const patched = (list: unknown) =>
+    Array.isArray(list) && list.some(isIt) ? list.map((row) => (isIt(row) ? patch(row) : row)) : undefined;
+
+  patchQueries<object>(client, keys.all, (data) => {
+    if (Array.isArray(data)) return patched(data);
+    const statuses = patched(fieldsOf(data).statuses);
+    return statuses && { ...data, statuses };
+  });
+}
+
+export type StatusPush = { statusId: string };
+
+export function onStatusNew(client: QueryClient) {
+  invalidate(client, keys.tray);
+  // Whoever it came from, their list is read again when the viewer next opens on it.
+  void client.invalidateQueries({ queryKey: keys.authors, refetchType: 'none' });
+}
+
+export const onStatusDeleted = (client: QueryClient, { authorId }: { authorId: string }) =>
+  invalidate(client, keys.tray, keys.userStatuses(authorId));
+
+export const onStatusReaction = (client: QueryClient, { statusId }: StatusPush) =>
+  invalidate(client, keys.viewers(statusId), keys.archive);
+
+export function onStatusViewed(client: QueryClient, { statusId }: StatusPush) {
+  patcherStatutEnCache(client, statusId, (status) => ({ ...status, viewCount: (status.viewCount ?? 0) + 1 }));
+  invalidate(client, keys.viewers(statusId), keys.archive);
+}
+
+export function onPollVote(client: QueryClient, { statusId, votesA, votesB, byOutcome }: StatusPush & StatusPoll) {
+  patcherStatutEnCache(client, statusId, (status) => {
+    const { poll } = status;
+    return poll ? { ...status, poll: { ...poll, votesA, votesB, byOutcome: byOutcome ?? poll.byOutcome } } : status;
+  });
+  invalidate(client, keys.archive);
+}
