@@ -1,14 +1,16 @@
 import { rooms } from '../base/channel.ts';
-import { DAY, MINUTE } from '../base/clock.ts';
+import { DAY } from '../base/clock.ts';
 import { perWorld } from '../base/feature.ts';
 import { HOUSE, purse } from '../base/ledger.ts';
-import { createRandom } from '../base/random.ts';
 import { Refusal } from '../base/refusal.ts';
 import type { Member, SandboxEvent } from '../base/types.ts';
 import type { World } from '../base/world.ts';
 import { COMMISSION_BP } from '../betting/pots.ts';
 import { MIN_BET } from '../betting/stakeRules.ts';
 import { isOpen } from '../events/eventSearch.ts';
+import { refuseIfRestrained, restraintOn } from '../responsible/stakeGuard.ts';
+import { tellChallengeNews } from './challengeNews.ts';
+import { firstChallenges } from './firstChallenges.ts';
 
 export type Side = 'A' | 'B';
 
@@ -23,6 +25,7 @@ export type Challenge = {
   status: 'PENDING' | 'ACCEPTED' | 'DECLINED' | 'EXPIRED' | 'CANCELLED';
   createdAt: number;
   expiresAt: number;
+  acceptedAt?: number;
   resolvedAt?: number;
   /** Absent until the event has ended, and for ever when it was called off. */
   winnerId?: string;
@@ -33,15 +36,18 @@ type Listener = (challenge: Challenge, change: 'offered' | 'changed') => void;
 /** How long a friend takes to answer. */
 const THINKING_TIME = 20_000;
 
+export const commissionOn = (stake: number) => Math.floor((2 * stake * COMMISSION_BP) / 10_000);
+
 const refuse = (error: string, message: string, details = {}) => new Refusal(409, message, { error, ...details });
 
 /** Bets between two friends. An offer takes nothing; both stakes are taken once it is accepted. */
 function createChallenges(world: World) {
   const { clock, ledger, market, channel, random } = world;
-  const all: Challenge[] = [];
+  const all = firstChallenges(world);
   const listeners: Listener[] = [];
   const announce: Listener = (challenge, change) => {
     for (const listener of listeners) listener(challenge, change);
+    tellChallengeNews(world, challenge);
   };
   function become(challenge: Challenge, status: Challenge['status']) {
     challenge.status = status;
@@ -51,12 +57,12 @@ function createChallenges(world: World) {
   const crowd = new Set(world.members.filter(({ password }) => !password).map(({ id }) => id));
 
   const holds = (memberId: string, amount: number) => ledger.balance(purse(memberId)) >= amount;
-  const tell = (memberId: string, type: string, { id }: Challenge) =>
-    channel.push(rooms.member(memberId), 'notification:new', { type, challengeId: id });
+  const mayStake = (memberId: string, amount: number) =>
+    holds(memberId, amount) && !restraintOn(world, memberId, amount);
 
-  function tellBalance(memberId: string, reason: string) {
+  function tellBalance(memberId: string, reason: string, change?: number) {
     const balance = ledger.balance(purse(memberId));
-    channel.push(rooms.member(memberId), 'wallet:balance_update', { balance, reason });
+    channel.push(rooms.member(memberId), 'wallet:balance_update', { balance, reason, change });
   }
 
   function expire() {
@@ -66,6 +72,7 @@ function createChallenges(world: World) {
   }
 
   function offer(from: Member, toId: string, event: SandboxEvent, issue: Side, amount: number) {
+    refuseIfRestrained(world, from.id, amount);
     if (!from.friends.includes(toId)) throw new Refusal(403, 'Tu ne peux défier que tes amis.');
     if (event.outcomes.length !== 2) {
       throw refuse('challenge_unsupported_multi_outcome', 'Un défi se joue entre deux issues.');
@@ -90,7 +97,6 @@ function createChallenges(world: World) {
     };
     all.push(challenge);
     announce(challenge, 'offered');
-    tell(toId, 'CHALLENGE_RECEIVED', challenge);
     return challenge;
   }
 
@@ -102,9 +108,11 @@ function createChallenges(world: World) {
 
   function accept(challenge: Challenge) {
     const { id, event, amount, fromId, toId } = pending(challenge);
+    refuseIfRestrained(world, toId, amount);
     if (!isOpen(world, event)) throw refuse('challenge_betting_closed', 'Les paris sont fermés sur cet événement.');
     if (!holds(toId, amount)) throw refuse('challenge_insufficient_balance', 'Solde insuffisant.');
-    if (!holds(fromId, amount)) {
+    // The friend isn't told whether it is the balance or a limit.
+    if (!mayStake(fromId, amount)) {
       throw refuse('challenge_challenger_insufficient_balance', "Ton adversaire n'a plus de quoi miser.");
     }
     for (const memberId of [fromId, toId]) {
@@ -112,13 +120,12 @@ function createChallenges(world: World) {
       ledger.move(purse(memberId), `challenge:${id}`, amount, note);
       tellBalance(memberId, 'bet_placed');
     }
+    challenge.acceptedAt = clock.now();
     become(challenge, 'ACCEPTED');
-    tell(fromId, 'CHALLENGE_ACCEPTED', challenge);
   }
 
   function decline(challenge: Challenge) {
     become(pending(challenge), 'DECLINED');
-    tell(challenge.fromId, 'CHALLENGE_DECLINED', challenge);
   }
 
   function cancel(challenge: Challenge) {
@@ -138,7 +145,7 @@ function createChallenges(world: World) {
       return;
     }
     const winnerId = event.winner === issue ? fromId : toId;
-    const commission = Math.floor((2 * amount * COMMISSION_BP) / 10_000);
+    const commission = commissionOn(amount);
     const breakdown = { stakeReturned: amount, netGain: amount - commission, commission };
     ledger.move(`challenge:${id}`, HOUSE, commission, { ...note, type: 'COMMISSION' });
     ledger.move(`challenge:${id}`, purse(winnerId), 2 * amount - commission, {
@@ -147,14 +154,14 @@ function createChallenges(world: World) {
       breakdown,
     });
     challenge.winnerId = winnerId;
-    tellBalance(winnerId, 'bet_won');
+    tellBalance(winnerId, 'bet_won', 2 * amount - commission);
   }
 
   /** Two friends in three take a challenge up, if they can. */
   function answer(challenge: Challenge) {
     const { id, fromId, toId, amount } = challenge;
     const isTempted = Number.parseInt(id.slice(0, 4), 16) % 3 > 0;
-    if (isTempted && holds(fromId, amount) && holds(toId, amount)) accept(challenge);
+    if (isTempted && mayStake(fromId, amount) && mayStake(toId, amount)) accept(challenge);
     else decline(challenge);
   }
 
@@ -187,37 +194,4 @@ function createChallenges(world: World) {
   };
 }
 
-const OFFERED = [
-  { about: 'mairie de Valbrume', issue: 'A', zuv: 2000, minutes: 5 },
-  { about: 'cinquième set', issue: 'B', zuv: 5000, minutes: 130 },
-  { about: 'mairie de Valbrume', issue: 'B', zuv: 1500, minutes: 190 },
-] as const;
-
-/** Three friends have challenged the member that a person signs in as: two of them on one event, from both sides. */
-function offerSome(world: World, challenges: ReturnType<typeof createChallenges>) {
-  const [ready] = world.members;
-  const random = createRandom(19);
-  for (const [index, { about, issue, zuv, minutes }] of OFFERED.entries()) {
-    const event = world.events.find(({ title }) => title.includes(about));
-    const fromId = ready?.friends[index];
-    if (!event || !fromId) continue;
-    const createdAt = world.clock.now() - minutes * MINUTE;
-    challenges.add({
-      id: random.id(),
-      fromId,
-      toId: ready.id,
-      event,
-      issue,
-      amount: zuv * 100,
-      status: 'PENDING',
-      createdAt,
-      expiresAt: createdAt + DAY,
-    });
-  }
-}
-
-export const challengesIn = perWorld((world: World) => {
-  const challenges = createChallenges(world);
-  offerSome(world, challenges);
-  return challenges;
-});
+export const challengesIn = perWorld(createChallenges);

@@ -8,9 +8,9 @@ import type { World } from '../base/world.ts';
 import { countOr } from '../events/eventSearch.ts';
 import { feedIn } from '../feed/posts.ts';
 import { memberCard } from '../members/memberRecords.ts';
-import { progressOf } from '../predictions/predictionRoutes.ts';
-import { blocksIn } from './blocks.ts';
+import { progressOf, scoreOf } from '../predictions/standing.ts';
 import { followedBy, followersOf } from './follows.ts';
+import { othersFor, relationOf } from './relations.ts';
 
 type Reason = { weight: number; context: (rank: number) => Record<string, unknown> };
 
@@ -21,8 +21,8 @@ function sharedFollowers(world: World, one: Member, other: Member) {
 
 /** Each list by its name: why a member is in it. Without weight, they are not. */
 const LISTS: Record<string, (world: World, viewer: Member, member: Member, target: Member) => Reason> = {
-  'top-predictors': (world, _viewer, { id }) => {
-    const weight = 120 * world.market.betsOf(id).filter(({ status }) => status === 'WON').length;
+  'top-predictors': (world, _viewer, member) => {
+    const weight = scoreOf(world, member, 'all_time').score;
     return { weight, context: (rank) => ({ type: 'topPredictor', rank, predictionScore: weight }) };
   },
   suggested: (world, viewer, member) => {
@@ -54,6 +54,9 @@ const LISTS: Record<string, (world: World, viewer: Member, member: Member, targe
   all: () => ({ weight: 1, context: () => ({ type: 'all' }) }),
 };
 
+/** The lists that propose members: who is followed leaves them, and clients count their pages on that. */
+const PAGED = ['suggested', 'recent-network', 'trending', 'all'];
+
 const dismissalsIn = perWorld(() => new Map<string, Set<string>>());
 
 /** The suggestions that a member doesn't want to see again, oldest first. */
@@ -70,13 +73,15 @@ export function discoveryRoutes(world: World) {
       const viewer = signedIn(world, c);
       const from = Number(c.req.query('offset')) || 0;
       const target = world.members.find(({ id }) => id === c.req.query('userId')) ?? viewer;
-      const profiles = world.members
-        .filter((member) => member !== viewer && !member.blocked && !blocksIn(world).between(viewer.id, member.id))
+      const profiles = othersFor(world, viewer)
+        .filter(({ id }) => !PAGED.includes(name) || !followedBy(world, viewer).has(id))
         .map((member) => ({ member, ...reasonOf(world, viewer, member, target) }))
         .filter(({ weight }) => weight > 0)
         .sort((one, other) => other.weight - one.weight)
         .map(({ member, context }, index) => ({
           ...memberCard(world, member),
+          ...relationOf(world, viewer, member),
+          followerCount: followersOf(world, member).length,
           tier: progressOf(world, member).currentTier,
           isFollowing: followedBy(world, viewer).has(member.id),
           context: context(index + 1),

@@ -1,8 +1,9 @@
-import { rooms } from '../base/channel.ts';
 import { HOUR, MINUTE } from '../base/clock.ts';
 import { notFound, Refusal } from '../base/refusal.ts';
 import type { Member } from '../base/types.ts';
 import type { World } from '../base/world.ts';
+import { notify } from '../notifications/notify.ts';
+import { deedNews } from '../notifications/socialNews.ts';
 import { blocksIn } from './blocks.ts';
 
 type FriendRequest = { id: string; fromId: string; toId: string; at: number };
@@ -28,7 +29,7 @@ export const friendsOf = (world: World, member: Member) =>
   world.members.filter(({ id }) => member.friends.includes(id) && !blocksIn(world).between(member.id, id));
 
 function createFriendships(world: World) {
-  const { clock, random, channel } = world;
+  const { clock, random } = world;
   const memberOf = (id: string) => world.members.find((member) => member.id === id && !member.blocked);
   const [ready] = world.members;
   let requests: FriendRequest[] = ASKING.flatMap((name, index) => {
@@ -39,8 +40,6 @@ function createFriendships(world: World) {
       : [];
   });
 
-  const tell = (memberId: string, type: string) => channel.push(rooms.member(memberId), 'notification:new', { type });
-
   function ask(from: Member, toId: string) {
     const to = memberOf(toId);
     if (!to || to === from) throw notFound('Ce membre est introuvable.');
@@ -48,7 +47,7 @@ function createFriendships(world: World) {
     const isBetween = (one: FriendRequest) => [one.fromId, one.toId].every((id) => id === from.id || id === toId);
     if (requests.some(isBetween)) throw new Refusal(409, 'Une demande est déjà en attente entre vous.');
     requests.push({ id: random.id(), fromId: from.id, toId, at: clock.now() });
-    tell(toId, 'FRIEND_REQUEST');
+    notify(world, toId, deedNews(world, 'FRIEND_REQUEST', from.id));
   }
 
   /** Takes a request off the list, for the member on that end of it. */
@@ -64,7 +63,8 @@ function createFriendships(world: World) {
     if (!accepts || !from) return;
     member.friends.push(from.id);
     from.friends.push(member.id);
-    tell(from.id, 'FRIEND_ACCEPTED');
+    const news = deedNews(world, 'FRIEND_ACCEPTED', member.id);
+    notify(world, from.id, { ...news, message: news.title, title: { fr: 'Demande acceptée', en: 'Request accepted' } });
   }
 
   function part(member: Member, friendId: string) {

@@ -4,28 +4,17 @@ import type { Member } from '../base/types.ts';
 import type { World } from '../base/world.ts';
 import { fold } from '../events/eventSearch.ts';
 import { memberCard } from '../members/memberRecords.ts';
-import { blocksIn } from './blocks.ts';
-import { friendshipsIn, friendsOf } from './friendships.ts';
+import { friendsOf } from './friendships.ts';
+import { othersFor, relationOf } from './relations.ts';
 
 const MOST = 20;
-
-function relationOf(world: World, viewer: Member, member: Member) {
-  if (viewer.friends.includes(member.id)) return { friendshipStatus: 'FRIENDS' };
-  const requestOf = (from: Member, to: Member) =>
-    friendshipsIn(world)
-      .received(to)
-      .find(({ fromId }) => fromId === from.id);
-  const sent = requestOf(viewer, member);
-  if (sent) return { friendshipStatus: 'PENDING_SENT', friendshipId: sent.id };
-  const received = requestOf(member, viewer);
-  return received ? { friendshipStatus: 'PENDING_RECEIVED', friendshipId: received.id } : { friendshipStatus: 'NONE' };
-}
 
 function searchRecord(world: World, viewer: Member, member: Member) {
   const mutual = friendsOf(world, viewer).filter(({ id }) => member.friends.includes(id));
   return {
     ...memberCard(world, member),
     ...relationOf(world, viewer, member),
+    createdAt: new Date(member.joinedAt).toISOString(),
     mutualFriendsCount: mutual.length,
     mutualFriendsPreview: mutual.slice(0, 3).map((friend) => memberCard(world, friend)),
   };
@@ -38,8 +27,7 @@ export function memberSearchRoutes(world: World) {
     const viewer = signedIn(world, c);
     const sought = fold(c.req.query('q') ?? '').trim();
     const placeIn = ({ username }: Member) => fold(username ?? '').indexOf(sought);
-    const found = world.members
-      .filter((one) => one !== viewer && !one.blocked && !blocksIn(world).between(viewer.id, one.id))
+    const found = othersFor(world, viewer)
       .filter((one) => sought !== '' && placeIn(one) >= 0)
       .sort((one, other) => placeIn(one) - placeIn(other));
     return c.json({ data: found.slice(0, MOST).map((member) => searchRecord(world, viewer, member)) });

@@ -5,6 +5,8 @@ import type { Member } from '../base/types.ts';
 import type { World } from '../base/world.ts';
 import { countOr } from '../events/eventSearch.ts';
 import { cardOf, memberCard } from '../members/memberRecords.ts';
+import { notify } from '../notifications/notify.ts';
+import { deedNews } from '../notifications/socialNews.ts';
 import { followedBy, followersOf } from './follows.ts';
 import { friendshipsIn, friendsOf, presenceOf } from './friendships.ts';
 
@@ -75,6 +77,7 @@ function followRoutes(world: World) {
   routes.post('/social/follow/:id', (c) => {
     const { viewer, member } = target(c);
     if (viewer === member) throw new Refusal(400, 'Tu ne peux pas te suivre.');
+    if (!followedBy(world, viewer).has(member.id)) notify(world, member.id, deedNews(world, 'NEW_FOLLOWER', viewer.id));
     followedBy(world, viewer).add(member.id);
     return c.json({ isFollowing: true });
   });

@@ -3,8 +3,9 @@ const STATUSES = ['NONE', 'PENDING_SENT', 'PENDING_RECEIVED', 'FRIENDS'] as cons
 /** What the member is to another one. */
 export type FriendshipStatus = (typeof STATUSES)[number];
 
-export const readFriendshipStatus = (served: unknown): FriendshipStatus =>
-  STATUSES.find((status) => status === served) ?? 'NONE';
+export const statutServi = (served: unknown) => STATUSES.find((status) => status === served);
+
+export const readFriendshipStatus = (served: unknown): FriendshipStatus => statutServi(served) ?? 'NONE';
 
 /** What a screen shows: the member's own latest gesture first, then the list of friends, then what was served. */
 export function resolveFriendshipStatus(

@@ -54,7 +54,7 @@ function fullCache() {
 const outdated = (client: QueryClient) =>
   KEYS.filter((key) => client.getQueryState(key)?.isInvalidated).map((key) => key.join(' '));
 
-const REQUESTS = ['social friendRequests', 'searchUsers awa'];
+const REQUESTS = ['social friendRequests', 'searchUsers awa', 'profile awa'];
 
 test.each([
   ['a request is sent', useSendFriendRequest, 'awa', {}, REQUESTS],
@@ -107,8 +107,10 @@ test.each([
     true,
     [
       'social friends',
+      'social friendRequests',
       'social challenges',
       'social blocked-users',
+      'searchUsers awa',
       'feed',
       'follow status awa',
       'follow counts awa',

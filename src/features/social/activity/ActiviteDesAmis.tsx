@@ -82,7 +82,7 @@ export function ActiviteDesAmis({ lignes, maintenant, haut }: Props) {
   const openEvent = useDoor('EventDetail');
   const openProfile = useOuvrirProfil();
   if (lignes.length === 0) return null;
-  const onProfil = openProfile && (({ user }: FriendActivity) => openProfile(user.id));
+  const onProfil = ({ user }: FriendActivity) => openProfile(user.id);
   const open = (one: FriendActivity) => (one.event ? openEvent?.({ eventId: one.event.id }) : onProfil?.(one));
   return (
     <View style={styles.block} testID="amis-activite">

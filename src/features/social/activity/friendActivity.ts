@@ -2,7 +2,7 @@ import type { TFunction } from 'i18next';
 import type { MemberCard } from '#/features/social/member';
 
 /** Keeps the results of friends' bets out of their activity. */
-const ACTIVITE_SANS_RESULTAT_DES_AMIS = true;
+export const ACTIVITE_SANS_RESULTAT_DES_AMIS: boolean = true;
 
 export interface ServedActivity {
   id: string;

@@ -2,14 +2,9 @@ import { queryKeys } from '#/core/cache/queryKeys';
 import type { Answer } from '#/features/social/friends/friendsApi';
 import { ALREADY_DONE, useSocialChange } from '#/features/social/useSocialChange';
 import { outdatedByAnswer } from './challengeRefreshes';
-import { cancelChallenge, respondToChallenge, sendChallenge, sendMultiChallenge } from './challengesApi';
+import { cancelChallenge, respondToChallenge } from './challengesApi';
 
 const { social } = queryKeys;
-
-export const useSendChallenge = () => useSocialChange(sendChallenge, { refreshes: () => [social.challenges] });
-
-export const useSendMultiChallenge = () =>
-  useSocialChange(sendMultiChallenge, { refreshes: () => [social.challenges] });
 
 export const useRespondToChallenge = () =>
   useSocialChange(

@@ -11,7 +11,10 @@ export function outdatedByAnswer(challengeId: string, action: Answer): QueryKey[
   return action === 'ACCEPT' ? [...answered, bets.all, ['wallet'], user.balance, missions.list] : answered;
 }
 
-/** So that a card doesn't offer its buttons again while its record is being read anew. */
+/** So that neither a card nor the list offers its buttons again while the record is being read anew. */
 export function showChallengeAs(client: QueryClient, challengeId: string, status: Challenge['status']) {
   client.setQueryData<Challenge>(social.challenge(challengeId), (known) => known && { ...known, status });
+  client.setQueryData<Challenge[]>(social.challenges, (all) =>
+    all?.map((one) => (one.id === challengeId ? { ...one, status } : one)),
+  );
 }

@@ -22,6 +22,13 @@ export function campLibelle(event: Labelled, camp: CampDuDefi): string {
   return label?.trim() ? label : camp;
 }
 
+/** The two sides as the member who looks has them, with their labels. */
+export function camps({ issue, event }: Challenge, recu: boolean) {
+  const moi = campDuSpectateur(issue, recu);
+  const lui = oppose(moi);
+  return { moi, lui, monIssue: campLibelle(event, moi), sonIssue: campLibelle(event, lui) };
+}
+
 /** The member on the other side. */
 export function adversaire(defi: Challenge, recu: boolean): JoueurDefi {
   const [id, membre] = recu ? [defi.fromUserId, defi.fromUser] : [defi.toUserId, defi.toUser];

@@ -19,7 +19,7 @@ interface ChallengeOffer extends Stake {
   toUserId: string;
 }
 
-interface MultiChallengeOffer extends Stake {
+export interface MultiChallengeOffer extends Stake {
   toUserIds: string[];
 }
 
@@ -44,12 +44,16 @@ export async function getChallengeById(challengeId: string): Promise<Challenge> 
   return normalizeChallenge(data);
 }
 
-export async function sendChallenge(offer: ChallengeOffer): Promise<Challenge> {
-  return normalizeChallenge((await apiClient.post('/social/challenges', offer)).data);
+/** Only the member repeats an offer: a server that ignores the key would make a second challenge of it. */
+const offered = (key?: string) =>
+  key ? { headers: { ...SILENTLY.headers, 'X-Idempotency-Key': key, 'X-No-Retry': '1' } } : undefined;
+
+export async function sendChallenge(offer: ChallengeOffer, key?: string): Promise<Challenge> {
+  return normalizeChallenge((await apiClient.post('/social/challenges', offer, offered(key))).data);
 }
 
-export async function sendMultiChallenge(offer: MultiChallengeOffer): Promise<MultiChallengeResult> {
-  return (await apiClient.post('/social/challenges/multi', offer)).data;
+export async function sendMultiChallenge(offer: MultiChallengeOffer, key?: string): Promise<MultiChallengeResult> {
+  return (await apiClient.post('/social/challenges/multi', offer, offered(key))).data;
 }
 
 /** Those that were offered to a whole league. */

@@ -4,13 +4,14 @@ import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { toast } from '#/core/toast';
+import { messageServeur } from '#/features/social/messageServeur';
 import { showAlert } from '#/ui/dialogs/showAlert';
 import { useFeuilleRetenue } from '#/ui/sheets/useFeuilleRetenue';
 import { AcceptationDuDefi, type DefiAAccepter } from './acceptance/AcceptationDuDefi';
 import type { CampDuDefi, Challenge } from './challenge';
 import { useCancelChallenge } from './challengeChanges';
 import { showChallengeAs } from './challengeRefreshes';
-import { adversaire } from './challengeSides';
+import { adversaire, oppose } from './challengeSides';
 import { useRefusDeDefi } from './deferredDecline';
 
 function useRetraitDuDefi() {
@@ -26,11 +27,11 @@ function useRetraitDuDefi() {
         showChallengeAs(client, challengeId, 'CANCELLED');
         toast.success(t('challenge.withdraw.done'));
       },
-      () => {
+      (failure) => {
         if (!sessionToujours(session)) return;
         // It may have been accepted meanwhile, and the stake taken.
         invalidate(client, queryKeys.social.challenge(challengeId));
-        toast.error(t('challenge.withdraw.failed'));
+        toast.error(messageServeur(failure) || t('challenge.withdraw.failed'));
       },
     );
   };
@@ -56,6 +57,8 @@ export function useChallengeAnswers() {
     ouvrir({ challengeId, amount, issue, event: defi?.event ?? null, adversaire: lanceur?.id ? lanceur : null });
   };
 
+  const accept = (defi: Challenge) => onAcceptChallenge(defi.id, defi.amount, oppose(defi.issue), defi);
+
   const sheet = cible && <AcceptationDuDefi apresDescente={liberer} defi={cible} onClose={fermer} visible={ouverte} />;
-  return { onAcceptChallenge, onDeclineChallenge, onCancelChallenge, sheet };
+  return { accept, onAcceptChallenge, onDeclineChallenge, onCancelChallenge, sheet };
 }

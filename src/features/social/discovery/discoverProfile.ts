@@ -26,3 +26,11 @@ export interface DiscoverProfile {
   friendshipId?: string | null;
   context: DiscoverContext;
 }
+
+/** One of the best predictors, put together from several answers: the flags say what none of them told. */
+export interface TopPredictorProfile extends DiscoverProfile {
+  estMoi?: boolean;
+  abonnesInconnus?: boolean;
+  suiviInconnu?: boolean;
+  rangInconnu?: boolean;
+}

@@ -11,6 +11,7 @@ import { useOuvrirProfil } from '#/features/chat/useOuvrirProfil';
 import { TirerPourActualiser } from '#/features/events/list/TirerPourActualiser';
 import { ActiviteDesAmis } from '#/features/social/activity/ActiviteDesAmis';
 import { useLignesActiviteDesAmis } from '#/features/social/activity/activityQueries';
+import { useChallengeFriend } from '#/features/social/challenges/challengeSheets';
 import { OngletsV2 } from '#/ui/controls/OngletsV2';
 import { LongList } from '#/ui/lists/LongList';
 import { useAnnonceIOS } from '#/ui/motion/useAnnonceIOS';
@@ -32,10 +33,8 @@ const typeOf = ({ type }: ElementListeAmis) => type;
 /** Rows come and go under a header that must stay where it is. */
 const NOT_ANCHORED = { disabled: true };
 
-/** Leads to the member's challenges, in an app that has their pages. */
 function useOpenChallenges() {
   const navigation = useNavigation();
-  if (!useDoor('ChallengeDetailScreen')) return;
   return () => {
     setSocialTabIntent('challenges');
     allerALOnglet(navigation, 'Social');
@@ -120,10 +119,11 @@ export function AmisScreen() {
   const addFriend = useDoor('AddFriendScreen');
   const openProfile = useOuvrirProfil();
   const [menuFriend, setMenuFriend] = useState<Friend | null>(null);
+  const { challenge, sheet: challengeSheet } = useChallengeFriend();
   const [toRemove, setToRemove] = useState<Friend | null>(null);
 
   const add = { icone: 'person-add-outline', libelle: t('refonte.amis.ajouter'), testID: 'amis-ajouter' };
-  const open = (friend: Friend) => (openProfile ? openProfile(friend.id) : setMenuFriend(friend));
+  const open = (friend: Friend) => openProfile(friend.id);
 
   return (
     <EchelleEtendue>
@@ -133,8 +133,11 @@ export function AmisScreen() {
           onRetour={() => navigation.goBack()}
           titre={t('refonte.amis.titre')}
         />
-        <FriendsList actions={{ onPress: open, onLongPress: setMenuFriend, onRetirer: setToRemove }} />
-        <MenuAmiV2 ami={menuFriend} onFermer={() => setMenuFriend(null)} onRetirer={setToRemove} />
+        <FriendsList
+          actions={{ onPress: open, onLongPress: setMenuFriend, onDefier: challenge, onRetirer: setToRemove }}
+        />
+        <MenuAmiV2 ami={menuFriend} onDefier={challenge} onFermer={() => setMenuFriend(null)} onRetirer={setToRemove} />
+        {challengeSheet}
         <RemoveFriendDialog friend={toRemove} onClose={() => setToRemove(null)} />
       </View>
     </EchelleEtendue>

@@ -7,25 +7,41 @@ import {
   respondToFriendRequest,
   sendFriendRequest,
 } from './friendsApi';
+import { noteRelation } from './relations';
 
-const { notifications, social, users } = queryKeys;
+const { notifications, profile, social, users } = queryKeys;
 
-const SENT = [social.friendRequests, users.searchAll];
-const ANSWERED = [social.friendRequests, social.friends, notifications.all, notifications.unreadCount, users.searchAll];
+const SENT = [social.friendRequests, users.searchAll, profile.all];
+const ANSWERED = [
+  social.friendRequests,
+  social.friends,
+  notifications.all,
+  notifications.unreadCount,
+  users.searchAll,
+  profile.all,
+];
 const ANSWERED_OR_GONE = ['déjà', 'attente', 'introuvable', 'not found', 'already'];
 
 export const useSendFriendRequest = () =>
   useSocialChange(sendFriendRequest, {
+    writes: (client, id) => noteRelation(client, id, 'PENDING_SENT'),
     refreshes: () => SENT,
     outdated: { words: ALREADY_DONE, refreshes: SENT },
   });
 
+interface RequestAnswer {
+  friendshipId: string;
+  action: Answer;
+  /** Who had asked. */
+  memberId: string;
+}
+
 export const useRespondToFriendRequest = () =>
-  useSocialChange(
-    ({ friendshipId, action }: { friendshipId: string; action: Answer }) =>
-      respondToFriendRequest(friendshipId, action),
-    { refreshes: () => ANSWERED, outdated: { words: ALREADY_DONE, refreshes: ANSWERED } },
-  );
+  useSocialChange(({ friendshipId, action }: RequestAnswer) => respondToFriendRequest(friendshipId, action), {
+    writes: (client, { memberId, action }) => noteRelation(client, memberId, action === 'ACCEPT' ? 'FRIENDS' : 'NONE'),
+    refreshes: () => ANSWERED,
+    outdated: { words: ALREADY_DONE, refreshes: ANSWERED },
+  });
 
 export const useCancelFriendRequest = () =>
   useSocialChange(cancelFriendRequest, {
@@ -34,4 +50,7 @@ export const useCancelFriendRequest = () =>
   });
 
 export const useRemoveFriend = () =>
-  useSocialChange(removeFriend, { refreshes: () => [social.friends, social.activityFeed, users.searchAll] });
+  useSocialChange(removeFriend, {
+    writes: (client, id) => noteRelation(client, id, 'NONE'),
+    refreshes: () => [social.friends, social.activityFeed, users.searchAll, profile.all],
+  });

@@ -19,15 +19,17 @@ export function usePendingRequests(served: readonly FriendRequest[] | undefined)
   // Each answer needs its own promise: the callbacks of `mutate` only hear of the latest.
   const { mutateAsync: respond } = useRespondToFriendRequest();
 
-  const answer = ({ id }: FriendRequest, accepts: boolean) => {
+  const answer = ({ id, from }: FriendRequest, accepts: boolean) => {
     if (Date.now() - answeredAt.current < DOUBLE_TAP_MS) return;
     answeredAt.current = Date.now();
     setHidden((ids) => [...ids, id]);
-    respond({ friendshipId: id, action: accepts ? 'ACCEPT' : 'DECLINE' }).catch((failure: unknown) => {
-      if (isAnsweredAlready(failure)) return;
-      setHidden((ids) => ids.filter((one) => one !== id));
-      toast.error(t('refonte.amis.echecReponse'));
-    });
+    respond({ friendshipId: id, memberId: from.id, action: accepts ? 'ACCEPT' : 'DECLINE' }).catch(
+      (failure: unknown) => {
+        if (isAnsweredAlready(failure)) return;
+        setHidden((ids) => ids.filter((one) => one !== id));
+        toast.error(t('refonte.amis.echecReponse'));
+      },
+    );
   };
 
   return { pending: (served ?? []).filter(({ id, status }) => status === 'pending' && !hidden.includes(id)), answer };

@@ -26,6 +26,7 @@ const TYPING_PAUSE_MS = 250;
 /** What the scenes have told the screen. */
 interface Told {
   toTop?: () => void;
+  search?: () => void;
   actions?: FeedActionOption[];
   isPinned?: boolean;
   ownHeader?: number;
@@ -49,6 +50,7 @@ const SceneSlot = memo(function SceneSlot({ scene, ouverte, texte, onQuery, onTe
     onChromePinChange: (isPinned: boolean) => onTell(scene, { isPinned }),
     onHauteurChrome: (ownHeader: number) => onTell(scene, { ownHeader }),
     onRegisterActions: (actions: FeedActionOption[]) => onTell(scene, { actions }),
+    onRegisterSearch: (search: () => void) => onTell(scene, { search }),
     onRegisterRefreshHandle: (toTop: () => void) => onTell(scene, { toTop }),
   }));
   const rechercheExterne = { ouverte, texte, onOuvrir: () => onQuery(''), onFermer: () => onQuery(null) };
@@ -69,7 +71,7 @@ function SocialScreenContenu() {
 
   const { choose, due, ...stage } = useSceneSwitch();
   const { current } = stage;
-  const { actions = [], isPinned = false, ownHeader = 0 } = told[current] ?? {};
+  const { actions = [], isPinned = false, ownHeader = 0, search } = told[current] ?? {};
   const { show, ...scroll } = useChromeScroll(chromeHeight + ownHeader, isPinned || isSearching);
 
   const goTo = (scene: SceneKey) => {
@@ -127,7 +129,7 @@ function SocialScreenContenu() {
   };
 
   return (
-    <PorteDecouvrir value={SCENES.decouvrir ? () => goTo('decouvrir') : null}>
+    <PorteDecouvrir value={() => goTo('decouvrir')}>
       <View style={[styles.screen, { backgroundColor: page }]} testID="social-screen">
         <SocialChrome
           chromeTranslateY={scroll.chromeTranslateY}
@@ -136,6 +138,7 @@ function SocialScreenContenu() {
           onHeight={setChromeHeight}
           onNew={actions.length > 0 ? () => showActions(true) : undefined}
           onQuery={setQuery}
+          onSearch={search ?? (() => setQuery(''))}
           query={query}
         />
         <SceneArea {...stage} renderScene={renderScene} />

@@ -29,6 +29,8 @@ export interface SceneProps {
   onHauteurChrome: (height: number) => void;
   /** What a tap on the scene's tab does while it is shown already. */
   onRegisterRefreshHandle: (handle: () => void) => void;
+  /** For a scene with a field of its own: what the header's search button does instead of opening one. */
+  onRegisterSearch: (search: () => void) => void;
   /** What the header's "new" button offers. */
   onRegisterActions: (actions: FeedActionOption[]) => void;
   /** Closed and empty while another scene is shown. */

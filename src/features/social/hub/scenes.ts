@@ -2,6 +2,8 @@ import type { ComponentType } from 'react';
 import type { SocialIntent } from '#/core/navigation/tabRequests';
 import { DiscussionsTab } from '#/features/discussions/DiscussionsTab';
 import { FeedTab } from '#/features/feed/screen/FeedTab';
+import { OngletDefis } from '#/features/social/challenges/scene/OngletDefis';
+import { DiscoverScene } from '#/features/social/discovery/DiscoverScene';
 import type { SceneProps } from './sceneProps';
 import { ORDRE_ONGLETS_SOCIAL, type SceneKey } from './transitionScenes';
 
@@ -9,6 +11,8 @@ import { ORDRE_ONGLETS_SOCIAL, type SceneKey } from './transitionScenes';
 export const SCENES: Partial<Record<SceneKey, ComponentType<SceneProps>>> = {
   feed: FeedTab,
   discussions: DiscussionsTab,
+  decouvrir: DiscoverScene,
+  challenges: OngletDefis,
 };
 
 export const SCENE_KEYS = ORDRE_ONGLETS_SOCIAL.filter((key) => SCENES[key]);

@@ -4,11 +4,14 @@ import { buildDiscussionList } from '#/features/discussions/discussionList';
 import { useMyGroups } from '#/features/leagues/leagueQueries';
 import type { Challenge } from '#/features/social/challenges/challenge';
 import { useActiveChallenges } from '#/features/social/challenges/challengeQueries';
+import { useDefisEnRefus } from '#/features/social/challenges/deferredDecline';
 
 /** What waits for the member in the scenes: unread messages, and challenges to answer. */
 export function useSceneCounts() {
   const me = useSession().user?.id;
-  const isReceived = ({ status, toUserId }: Challenge) => status === 'PENDING' && toUserId === me;
+  const declined = useDefisEnRefus();
+  const isReceived = ({ id, status, toUserId }: Challenge) =>
+    status === 'PENDING' && toUserId === me && !declined.has(id);
   const { data: leagues } = useMyGroups();
   const { data: direct = 0 } = useConversations({
     select: (all) => buildDiscussionList(all, [], me ?? '').unreadTotal,

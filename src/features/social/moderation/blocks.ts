@@ -5,7 +5,7 @@ import { useSession } from '#/core/session/SessionContext';
 import { useSocialChange } from '#/features/social/useSocialChange';
 import { blockUser, getBlockedUsers, reportUser, signalerContenu, type UserReport, unblockUser } from './moderationApi';
 
-const { conversations, feed, follow, profile, social } = queryKeys;
+const { conversations, discover, feed, follow, profile, social, users } = queryKeys;
 
 /** Everything in which a blocked member stops being shown, and is again once unblocked. */
 const shownOf = (userId: string) => [
@@ -13,7 +13,10 @@ const shownOf = (userId: string) => [
   feed.all,
   feed.userPosts(userId),
   social.friends,
+  social.friendRequests,
   social.challenges,
+  discover.all,
+  users.searchAll,
   follow.status(userId),
   follow.counts(userId),
   conversations.all,

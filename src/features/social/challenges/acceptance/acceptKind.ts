@@ -1,4 +1,3 @@
-import { answerOf, coerceServerMessage } from '#/core/api/apiErrors';
 import { isRow } from '#/core/api/servedRows';
 import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
@@ -10,9 +9,12 @@ import type { ToastMessage } from '#/core/toast';
 import { estJoignable } from '#/features/betting/placement/estJoignable';
 import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
 import { cleRefusMultiIssues } from '#/features/betting/rules/refusalKeys';
+import { restraintRefusalKey } from '#/features/responsible/stakeRefusal';
 import { outdatedByAnswer, showChallengeAs } from '#/features/social/challenges/challengeRefreshes';
 import { getChallengeById, respondToChallenge } from '#/features/social/challenges/challengesApi';
+import { messageServeur } from '#/features/social/messageServeur';
 import { i18n } from '#/i18n/i18n';
+import { whileAccepting } from './beingAccepted';
 
 export interface Acceptance {
   challengeId: string;
@@ -23,7 +25,7 @@ export interface Acceptance {
 /** "No longer pending" is also what a repeat hears when the first request went through: the record tells which. */
 async function accept({ challengeId }: Acceptance, key: string): Promise<unknown> {
   try {
-    return (await respondToChallenge(challengeId, 'ACCEPT', key)) || {};
+    return (await whileAccepting(challengeId, respondToChallenge(challengeId, 'ACCEPT', key))) || {};
   } catch (failure) {
     if (codeErreurApi(failure) !== 'challenge_not_pending') throw failure;
     const challenge = await getChallengeById(challengeId);
@@ -33,9 +35,9 @@ async function accept({ challengeId }: Acceptance, key: string): Promise<unknown
 }
 
 function refusalText(failure: unknown) {
-  const key = cleRefusMultiIssues(failure);
+  const key = cleRefusMultiIssues(failure) ?? restraintRefusalKey(failure);
   if (key) return i18n.t(key);
-  return coerceServerMessage(answerOf(failure)?.data?.message) || i18n.t('challenge.acceptError');
+  return messageServeur(failure) || i18n.t('challenge.acceptError');
 }
 
 export function acceptanceToast(outcome: MoneyOutcome<unknown>): ToastMessage {

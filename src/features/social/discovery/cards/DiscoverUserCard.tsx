@@ -6,6 +6,7 @@ import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { PredictionTierBadge } from '#/features/predictions/PredictionTierBadge';
 import type { DiscoverProfile } from '#/features/social/discovery/discoverProfile';
 import { formatStat } from '#/features/social/discovery/formatStat';
+import { AvatarGenere } from '#/ui/avatars/AvatarGenere';
 import { AvatarImage } from '#/ui/images/AvatarImage';
 import { Text } from '#/ui/text/Text';
 import { Touchable } from '#/ui/touch/Touchable';
@@ -25,7 +26,11 @@ type LayoutProps = Omit<Props, 'variant'>;
 function Portrait({ user, size, withTier = true }: { user: DiscoverProfile; size: number; withTier?: boolean }) {
   return (
     <View>
-      <AvatarImage blurhash={user.avatarBlurhash} size={size} source={user.avatarUrl} username={user.username} />
+      {user.avatarUrl ? (
+        <AvatarImage blurhash={user.avatarBlurhash} size={size} source={user.avatarUrl} username={user.username} />
+      ) : (
+        <AvatarGenere identifiant={user.id} pseudo={user.username} taille={size} />
+      )}
       {withTier && user.tier ? <PredictionTierBadge size="mini" style={styles.badge} tier={user.tier} /> : null}
     </View>
   );

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { useDoor } from '#/core/navigation/doors';
 import { toast } from '#/core/toast';
-import { useReferralInfo } from '#/features/progression/referralQueries';
+import { useReferralInfo } from '#/features/progression/referral/referralQueries';
 import { shareReferralCode } from '#/features/sharing/shareReferralCode';
 import type { useFriendRequests, useFriends } from '#/features/social/friends/friendQueries';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
@@ -20,7 +20,7 @@ function Invitation({ principal }: { principal: boolean }) {
     // Waiting for the network, the share sheet would open long after the press.
     const known = code ?? (isPaused ? null : (await refetch()).data?.referralCode);
     const fail = () => toast.error(t('refonte.amis.echecPartage'));
-    if (known) await shareReferralCode(known).catch(fail);
+    if (known) await shareReferralCode(known, fail);
     else fail();
   };
   return (

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
+import { ProfileLink } from '#/features/profile/ProfileLink';
 import type { FriendRequest } from '#/features/social/friends/friend';
 import { AvatarR } from '#/ui/avatars/AvatarR';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
@@ -34,9 +35,9 @@ export const RangeeDemande = memo(function RangeeDemande({ demande, enCours = fa
   const wish = t('refonte.amis.veutEtreAmi');
   return (
     <View style={[groupFrame(place, colours), rowStyles.padded, styles.apart, !isStacked && styles.row]}>
-      <View
+      <ProfileLink
         accessibilityLabel={`${from.username}, ${wish}`}
-        accessible
+        memberId={from.id}
         style={[rowStyles.line, !isStacked && rowStyles.rest]}
         testID={`demande-${id}`}
       >
@@ -49,7 +50,7 @@ export const RangeeDemande = memo(function RangeeDemande({ demande, enCours = fa
             {wish}
           </TexteV2>
         </View>
-      </View>
+      </ProfileLink>
       <View style={[styles.row, styles.close]}>
         {ANSWERS.map(({ name, variante, accepts }) => (
           <BoutonV2

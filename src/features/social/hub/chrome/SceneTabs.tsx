@@ -19,6 +19,7 @@ const INSET = ESPACES_V2.ml;
 const EDGE = MESURES_V2.marge - INSET;
 const TEST_IDS: Partial<Record<SceneKey, string>> = {
   discussions: 'social-tab-discussions',
+  challenges: 'social-tab-defis',
   decouvrir: 'social-tab-decouvrir',
 };
 

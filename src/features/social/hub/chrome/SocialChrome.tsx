@@ -20,13 +20,23 @@ interface Props {
   /** `null` while the search is closed. */
   query: string | null;
   onQuery: (query: string | null) => void;
+  onSearch: () => void;
   onChoose: (scene: SceneKey) => void;
   onNew: (() => void) | undefined;
   onHeight: (height: number) => void;
 }
 
 /** The title, the buttons and the tabs, floating over the scenes. */
-export function SocialChrome({ current, chromeTranslateY, query, onQuery, onChoose, onNew, onHeight }: Props) {
+export function SocialChrome({
+  current,
+  chromeTranslateY,
+  query,
+  onQuery,
+  onSearch,
+  onChoose,
+  onNew,
+  onHeight,
+}: Props) {
   const { t } = useTranslation();
   const { page, filet } = useRefonteV2();
   const { top } = useSafeAreaInsets();
@@ -51,7 +61,7 @@ export function SocialChrome({ current, chromeTranslateY, query, onQuery, onChoo
             {t('tabs.social')}
           </TexteV2>
           {searchLabel && query === null ? (
-            <BoutonEntete icone="search" libelle={searchLabel} onPress={() => onQuery('')} testID="social-loupe" />
+            <BoutonEntete icone="search" libelle={searchLabel} onPress={onSearch} testID="social-loupe" />
           ) : null}
           {isDiscovering && openScanner ? (
             <BoutonEntete

@@ -1,0 +1,109 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+import { answers, forgetEverything, press, sentTo, settle } from '#/features/auth/testGuest';
+import { renderForMember } from '#/features/auth/testMemberScreen';
+import { __reinitialiserEvenementsOuverts } from '#/features/events/queries/openEventsStore';
+import { CarteDefiNonPublieeError, DefiNonVerifieError, DefiRefuseError } from '#/features/leagues/leagueChallenge';
+import { i18n } from '#/i18n/i18n';
+import { declarerHoteDAlertes } from '#/ui/dialogs/showAlert';
+import { ChallengeFromEventModal } from './ChallengeFromEventModal';
+import { ChallengeModal } from './ChallengeModal';
+
+const SEND = 'defier-envoyer';
+const MULTI = 'POST /social/challenges/multi';
+const event = { id: 'e1', title: 'La finale', status: 'OPEN', issueA: 'Oui', issueB: 'Non' };
+const friends = Array.from({ length: 11 }, (_, place) => ({ id: `f${place}`, username: `ami${place}` }));
+const onClose = jest.fn();
+const alerts = jest.fn();
+declarerHoteDAlertes(alerts);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+  forgetEverything();
+  __reinitialiserEvenementsOuverts();
+  answers.set('GET /events', { body: { data: [event, { ...event, id: 'e2', outcomeCount: 3 }] } });
+  answers.set('GET /social/friends', { body: friends });
+});
+
+describe('to one friend or a league', () => {
+  async function chooseSide(props: Partial<Parameters<typeof ChallengeModal>[0]>) {
+    await renderForMember(<ChallengeModal {...props} onClose={onClose} visible />);
+    await settle(500);
+    // The only row: an event of three outcomes is not offered.
+    await press('menu-defi-choix-rangee');
+    expect(screen.getByTestId(SEND)).toBeDisabled();
+    await press('bulle-B');
+  }
+
+  test('a refusal keeps the choices, and two quick presses send once', async () => {
+    answers.set('POST /social/challenges', { status: 409, body: { error: 'challenge_betting_closed' } });
+    await chooseSide({ friendId: 'f1', friendUsername: 'ami1' });
+    await press(SEND);
+    expect(alerts).toHaveBeenCalledWith(expect.objectContaining({ message: i18n.t('challenge.refusedBettingClosed') }));
+    expect(onClose).not.toHaveBeenCalled();
+
+    answers.set('POST /social/challenges', { body: { id: 'c1' } });
+    await press(SEND);
+    await press(SEND);
+    const offer = { toUserId: 'f1', eventId: 'e1', issue: 'B', amount: 100_000 };
+    expect(sentTo('POST /social/challenges')).toEqual([offer, offer]);
+    expect(onClose).toHaveBeenCalledTimes(1);
+  });
+
+  test.each([
+    ['its card is missing', new CarteDefiNonPublieeError(null), 1],
+    ['the rule changed after the bet', new DefiRefuseError('OWNER', true), 1],
+    ['nothing was placed', new DefiNonVerifieError(null), 2],
+  ])('a league bet is placed once when %s', async (_name, failure, times) => {
+    const onSubmit = jest.fn().mockRejectedValue(failure);
+    await chooseSide({ groupName: 'Le bureau', onSubmit });
+    await press(SEND);
+    await press(SEND);
+    expect(onSubmit.mock.calls).toEqual(Array(times).fill(['e1', 'B', 100_000]));
+    expect(onClose).not.toHaveBeenCalled();
+  });
+});
+
+describe('from an event', () => {
+  async function choose(count: number, outcomeCount?: number) {
+    await renderForMember(<ChallengeFromEventModal event={{ ...event, outcomeCount }} onClose={onClose} visible />);
+    await settle(500);
+    for (const { id, username } of friends.slice(0, count)) {
+      await fireEvent.changeText(screen.getByLabelText(i18n.t('challenge.searchFriend')), username);
+      await press(`defier-ami-${id}`);
+    }
+  }
+
+  test('an eleventh friend is not taken, and a balance that covers too few sends nothing', async () => {
+    await choose(11);
+    expect(screen.getByTestId('defier-compteur')).toHaveTextContent(i18n.t('challenge.maxFriendsReached', { max: 10 }));
+    expect(screen.getByTestId('defier-ami-f10')).not.toBeChecked();
+    await press('defier-suivant');
+    expect(screen.getByTestId(SEND)).toBeDisabled();
+  });
+
+  test('an event of three outcomes cannot be sent', async () => {
+    await choose(1, 3);
+    await press('defier-suivant');
+    expect(screen.getByTestId(SEND)).toBeDisabled();
+  });
+
+  test('nobody challenged is a failure that can be tried again; somebody is a success that closes the page', async () => {
+    answers.set(MULTI, { body: { created: [], skipped: [{}, {}] } });
+    await choose(2);
+    await press('defier-suivant');
+    await press(SEND);
+    await settle(5000);
+    expect(screen.getByTestId('defier-erreur')).toHaveTextContent(i18n.t('challenge.skippedFriends', { count: 2 }));
+
+    answers.set(MULTI, { body: { created: [{}], skipped: [{}] } });
+    await press(SEND);
+    expect(sentTo(MULTI)[1]).toEqual({ toUserIds: ['f0', 'f1'], eventId: 'e1', issue: 'A', amount: 100_000 });
+    expect(screen.getByTestId('defier-envoye')).toHaveTextContent(/^1 .+\. 1 .+\.$/);
+    await settle(1900);
+    expect(onClose).not.toHaveBeenCalled();
+    await settle(200);
+    expect(onClose).toHaveBeenCalledTimes(1);
+  });
+});

@@ -1,0 +1,66 @@
+import { isRow, listOf } from '#/core/api/servedRows';
+import { invalidate } from '#/core/cache/invalidate';
+import { queryKeys } from '#/core/cache/queryKeys';
+import { keyPerTarget } from '#/core/money/keyPolicies';
+import type { MoneyKind } from '#/core/money/moneyIntention';
+import type { MoneyOutcome } from '#/core/money/outcome';
+import { estJoignable } from '#/features/betting/placement/estJoignable';
+import {
+  type MultiChallengeOffer,
+  type MultiChallengeResult,
+  sendChallenge,
+  sendMultiChallenge,
+} from '#/features/social/challenges/challengesApi';
+import { i18n } from '#/i18n/i18n';
+import { DEFI_A_PLUSIEURS_AMIS, messageDuRefus } from './reglesDuDefi';
+
+export const isMulti = ({ toUserIds }: MultiChallengeOffer) => DEFI_A_PLUSIEURS_AMIS && toUserIds.length > 1;
+
+async function send(offer: MultiChallengeOffer, key: string): Promise<MultiChallengeResult | null> {
+  if (isMulti(offer)) return sendMultiChallenge(offer, key);
+  const {
+    toUserIds: [toUserId = ''],
+    ...stake
+  } = offer;
+  const challenge = await sendChallenge({ ...stake, toUserId }, key);
+  return challenge.id ? { created: [challenge] } : null;
+}
+
+/** What to tell the member of an offer. `isSent`: at least one friend has it, as far as the server says. */
+export function offerReport(outcome: MoneyOutcome<MultiChallengeResult | null>, offer: MultiChallengeOffer) {
+  const { t } = i18n;
+  switch (outcome.type) {
+    case 'offline':
+      return { isSent: false, message: t('challenge.sendOffline') };
+    case 'unknown':
+      return { isSent: false, message: t('challenge.sendUnknown') };
+    case 'refused':
+      return { isSent: false, message: messageDuRefus(outcome.failure, t) };
+    case 'done': {
+      if (!isMulti(offer)) return { isSent: true, message: t('challenge.challengeSent') };
+      const created = listOf(outcome.answer?.created).length;
+      const skipped = listOf(outcome.answer?.skipped).length;
+      const leftOut = skipped > 0 ? t('challenge.skippedFriends', { count: skipped }) : '';
+      if (created === 0 && leftOut) return { isSent: false, message: leftOut };
+      return { isSent: true, message: `${t('challenge.multiChallengeSuccess', { count: created })} ${leftOut}`.trim() };
+    }
+  }
+}
+
+/** A challenge commits its stake: the friend's yes takes it without another word from the member. */
+export const offerKind: MoneyKind<MultiChallengeOffer, MultiChallengeResult | null> = {
+  keys: keyPerTarget<MultiChallengeOffer>({
+    targetOf: ({ eventId, toUserIds }) => [eventId, ...toUserIds].join(),
+    payloadOf: ({ issue, amount }) => [issue, amount],
+  }),
+  canLeave: estJoignable,
+  send,
+  isAnswer: isRow,
+  apply: ({ type }, _offer, client) => {
+    if (type === 'done' || type === 'unknown') invalidate(client, queryKeys.social.challenges);
+  },
+  lateToast: (outcome, offer) => {
+    const { isSent, message } = offerReport(outcome, offer);
+    return { type: isSent ? 'success' : 'error', message };
+  },
+};

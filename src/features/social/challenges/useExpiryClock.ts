@@ -1,0 +1,19 @@
+import { useEffect, useState } from 'react';
+import { instantDe, MINUTE } from '#/core/format/dates';
+import type { Challenge } from './challenge';
+
+const AFTER_EXPIRY_MS = 1000;
+
+/** Moves on just after each expiry, and once a minute while one lies ahead. Unseen, it rests. */
+export function useExpiryClock(defis: readonly Challenge[], isSeen: boolean) {
+  const [maintenant, setMaintenant] = useState(Date.now);
+  const next = Math.min(...defis.map(({ expiresAt }) => instantDe(expiresAt) ?? 0).filter((one) => one > maintenant));
+  useEffect(() => {
+    if (!isSeen || !Number.isFinite(next)) return;
+    // Counted from the real time: a clock that has stood still catches up at once.
+    const due = Math.min(next + AFTER_EXPIRY_MS, maintenant + MINUTE);
+    const timer = setTimeout(() => setMaintenant(Date.now()), Math.max(0, due - Date.now()));
+    return () => clearTimeout(timer);
+  }, [isSeen, next, maintenant]);
+  return maintenant;
+}

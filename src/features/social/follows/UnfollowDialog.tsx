@@ -1,0 +1,35 @@
+import { useTranslation } from 'react-i18next';
+import { avertirEchec } from '#/core/toast';
+import { DialogueV2 } from '#/ui/dialogs/DialogueV2';
+
+export interface Followed {
+  id: string;
+  username?: string;
+}
+
+interface Props {
+  /** Shown while there is one. */
+  member: Followed | null;
+  unfollow: (id: string) => Promise<unknown>;
+  onClose: () => void;
+}
+
+export function UnfollowDialog({ member, unfollow, onClose }: Props) {
+  const { t } = useTranslation();
+  const username = member?.username ?? '';
+  const confirm = () => {
+    onClose();
+    if (member) unfollow(member.id).catch(avertirEchec);
+  };
+  return (
+    <DialogueV2
+      annuler={t('common.cancel')}
+      confirmer={t('follow.unfollow')}
+      onAnnuler={onClose}
+      onConfirmer={confirm}
+      phrase={t('profile.relation.nePlusSuivreQuestion', { username })}
+      titre={t('refonteV2.amis.nePlusSuivreTitre', { username })}
+      visible={member !== null}
+    />
+  );
+}
