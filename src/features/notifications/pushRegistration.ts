@@ -12,7 +12,7 @@ const CHANNEL = { id: 'default', name: 'default', vibration: [0, 250, 250, 250],
 
 export const TYPE_NOTIFICATION_DE_TEST = 'TEST';
 
-function leaveCrumb(message: string, data?: Record<string, unknown>, level: Breadcrumb['level'] = 'info') {
+function pushBreadcrumb(message: string, data?: Record<string, unknown>, level: Breadcrumb['level'] = 'info') {
   monitoring.breadcrumb({ category: 'push', level, message, data });
   devLog('[Push]', message, JSON.stringify(data ?? {}));
 }
@@ -20,7 +20,7 @@ function leaveCrumb(message: string, data?: Record<string, unknown>, level: Brea
 const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
 
 /** Made once and kept for good: it lets the server forget this phone's address at a sign-out. */
-async function deviceId(): Promise<string | undefined> {
+async function getDeviceId(): Promise<string | undefined> {
   try {
     const known = await keyValue.getItem(DEVICE_ID);
     if (known) return known;
@@ -45,13 +45,13 @@ async function tokenOfThisDevice(): Promise<string | null> {
   try {
     const address = await notifications.pushToken();
     if (!address) {
-      leaveCrumb('registration skipped: this device has no push address', undefined, 'warning');
+      pushBreadcrumb('registration skipped: this device has no push address', undefined, 'warning');
       return null;
     }
-    leaveCrumb('token obtained', { kind: address.type });
+    pushBreadcrumb('token obtained', { kind: address.type });
     return address.token;
   } catch (error) {
-    leaveCrumb('token request failed', { message: messageOf(error) }, 'error');
+    pushBreadcrumb('token request failed', { message: messageOf(error) }, 'error');
     monitoring.captureException(error instanceof Error ? error : new Error(messageOf(error)), {
       tags: { feature: 'push_notifications', stage: 'push_token' },
       extra: { hint: "Le service de push n'est pas configuré pour cette version de l'app." },
@@ -65,7 +65,7 @@ export async function registerForPushNotifications({ demander = true } = {}): Pr
   let { granted } = await notifications.permission();
   if (!granted && demander) granted = (await notifications.requestPermission()).granted;
   if (!granted) {
-    leaveCrumb('registration aborted: OS notification permission not granted', undefined, 'warning');
+    pushBreadcrumb('registration aborted: OS notification permission not granted', undefined, 'warning');
     return null;
   }
   await notifications.createChannel(CHANNEL);
@@ -74,7 +74,7 @@ export async function registerForPushNotifications({ demander = true } = {}): Pr
 
 export async function sendPushTokenToServer(token: string): Promise<boolean> {
   try {
-    await apiClient.post(ROUTE, { token, platform: 'android', deviceId: await deviceId() });
+    await apiClient.post(ROUTE, { token, platform: 'android', deviceId: await getDeviceId() });
     return true;
   } catch (error) {
     devLog('[Push] Failed to register token on server:', messageOf(error));
@@ -84,7 +84,7 @@ export async function sendPushTokenToServer(token: string): Promise<boolean> {
 
 /** Call it while the session can still be used. A sign-out waits for it, but not for a server that doesn't answer. */
 export async function removePushTokenFromServer() {
-  const id = await deviceId();
+  const id = await getDeviceId();
   await apiClient
     .delete(ROUTE, { timeout: 5000, ...(id && { data: { deviceId: id } }) })
     .catch((error: unknown) => devLog('[Push] Failed to remove token:', messageOf(error)));
@@ -104,11 +104,12 @@ export const getNotificationPermissionGranted = () =>
   );
 
 /** The member's own wish, so the system may ask. "blocked" leaves only the system settings. */
-export async function enablePushNotifications(): Promise<'blocked' | 'enabled'> {
+export async function enablePushNotifications(): Promise<'unsupported' | 'blocked' | 'enabled'> {
+  if (!notifications.isSupported) return 'unsupported';
   let permission = await notifications.permission();
   if (!permission.granted && permission.canAskAgain) permission = await notifications.requestPermission();
   if (!permission.granted) {
-    leaveCrumb('enablePush: permission blocked', { canAskAgain: permission.canAskAgain }, 'warning');
+    pushBreadcrumb('enablePush: permission blocked', { canAskAgain: permission.canAskAgain }, 'warning');
     return 'blocked';
   }
   await setPushOptedOut(false);
@@ -126,6 +127,7 @@ export async function envoyerNotificationDeTest(
   title: string,
   body: string,
 ): Promise<'refusee' | 'indisponible' | 'envoyee'> {
+  if (!notifications.isSupported) return 'indisponible';
   try {
     if (!(await notifications.permission()).granted) return 'refusee';
     await notifications.createChannel(CHANNEL);

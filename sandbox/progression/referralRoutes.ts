@@ -1,0 +1,52 @@
+import { Hono } from 'hono';
+import { Refusal } from '../base/refusal.ts';
+import { bodyOf, signedIn, text } from '../base/requests.ts';
+import type { World } from '../base/world.ts';
+import { cardOf, memberCard } from '../members/memberRecords.ts';
+import { READY_MEMBERS } from '../members/readyMembers.ts';
+import { recordDeed, rewardReferral } from './deeds.ts';
+import { progressOf } from './progress.ts';
+import { REFERRAL_REWARDS } from './scale.ts';
+
+/** The ready member has brought in two who play, and one who never has. */
+export function seedReferrals(world: World) {
+  const { ready, friend, blocked } = READY_MEMBERS;
+  for (const name of [friend.username, 'ines', blocked.username]) {
+    const invited = world.findMember(name);
+    if (invited) invited.invitedBy = world.findMember(ready.username)?.id;
+  }
+}
+
+/** A member's own name is the code that they invite with. */
+export const referralRoutes = (world: World) =>
+  new Hono()
+    .get('/referrals/my', (c) => {
+      const { id, username, invitedBy: inviterId } = signedIn(world, c);
+      const referrals = world.members
+        .filter(({ invitedBy }) => invitedBy === id)
+        .map((invited) => {
+          const bets = world.market.betsOf(invited.id);
+          const createdAt = new Date(invited.joinedAt).toISOString();
+          return {
+            id: `referral-${invited.id}`,
+            createdAt,
+            signupCompleted: true,
+            firstBetCompleted: bets.length > 0,
+            firstWinCompleted: bets.some(({ status }) => status === 'WON'),
+            user: { ...memberCard(world, invited), createdAt },
+          };
+        });
+      const referredBy = inviterId && cardOf(world, inviterId);
+      return c.json({ referralCode: username, referredBy, referrals, rewards: REFERRAL_REWARDS });
+    })
+    .post('/referrals/apply', async (c) => {
+      const member = signedIn(world, c);
+      const inviter = world.findMember(text((await bodyOf(c)).code));
+      if (!inviter || inviter === member)
+        throw new Refusal(400, "Ce code n'invite personne.", { error: 'invalid_code' });
+      if (member.invitedBy) throw new Refusal(409, 'Tu as déjà un parrain.', { error: 'already_referred' });
+      member.invitedBy = inviter.id;
+      rewardReferral(world, progressOf(world, member.id), 'SIGNUP');
+      recordDeed(world, inviter.id, 'referral');
+      return c.json({ referrer: { id: inviter.id, username: inviter.username } });
+    });

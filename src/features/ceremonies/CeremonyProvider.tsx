@@ -1,0 +1,60 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { createContext, type ReactNode, use, useEffect, useState } from 'react';
+import { invalidate } from '#/core/cache/invalidate';
+import { queryKeys } from '#/core/cache/queryKeys';
+import { whenIdle } from '#/core/cache/whenIdle';
+import { auFinDeSession } from '#/core/session/purge';
+import { useSocketEvent } from '#/core/socket/useSocketEvent';
+import { whenStarted } from '#/core/whenStarted';
+import { useAuth } from '#/features/auth/useAuth';
+import SectionErrorBoundary from '#/ui/boundary/SectionErrorBoundary';
+import { lazyWithPreload } from '#/ui/lazy/lazyWithPreload';
+import { withSuspense } from '#/ui/lazy/withSuspense';
+import { type Ceremonies, createCeremonyQueue } from './queue/ceremonyQueue';
+
+const CeremonyStage = withSuspense(
+  lazyWithPreload(() => import('./CeremonyStage'), 'CeremonyStage'),
+  null,
+);
+
+const CeremonyContext = createContext<Ceremonies['handle'] | null>(null);
+
+export function useCeremony() {
+  const handle = use(CeremonyContext);
+  if (!handle) throw new Error('useCeremony must be used within CeremonyProvider');
+  return handle;
+}
+
+/** The stage comes after the first screen, and after a new member's first steps: until then the queue keeps all. */
+function StageOfMember({ queue }: { queue: Ceremonies }) {
+  const { isAuthenticated, etapeOnboarding } = useAuth();
+  const isMember = isAuthenticated && !etapeOnboarding;
+  const [stands, setStands] = useState(false);
+  useEffect(() => {
+    if (!isMember) return;
+    whenStarted()
+      .then(whenIdle)
+      .then(() => setStands(true));
+  }, [isMember]);
+  if (!stands) return null;
+  return (
+    <SectionErrorBoundary fallback={false} section="Ceremonies">
+      <CeremonyStage isMember={isMember} queue={queue} />
+    </SectionErrorBoundary>
+  );
+}
+
+/** Hears of wins and levels, and draws every ceremony and banner above the screens. */
+export function CeremonyProvider({ children }: { children: ReactNode }) {
+  const client = useQueryClient();
+  const [queue] = useState(() => createCeremonyQueue(() => invalidate(client, queryKeys.profile.me)));
+  useSocketEvent('xp:gained', queue.takeExperience);
+  useSocketEvent('wallet:balance_update', queue.takeBalanceChange);
+  useEffect(() => auFinDeSession(queue.reset), [queue]);
+  return (
+    <CeremonyContext value={queue.handle}>
+      {children}
+      <StageOfMember queue={queue} />
+    </CeremonyContext>
+  );
+}

@@ -1,0 +1,39 @@
+import { REPRISE_MIN_MS } from './balayageBandeau';
+
+/** A time that a finger can hold. */
+export function createCountdown() {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let deadline = 0;
+  let left: number | undefined;
+  let onEnd = () => {};
+
+  function stop() {
+    clearTimeout(timer);
+    timer = undefined;
+    left = undefined;
+  }
+
+  function start(ms: number, end = onEnd) {
+    stop();
+    onEnd = end;
+    deadline = Date.now() + ms;
+    timer = setTimeout(end, ms);
+  }
+
+  return {
+    start,
+    stop,
+    hold: () => {
+      if (timer === undefined) return;
+      stop();
+      left = Math.max(0, deadline - Date.now());
+    },
+    /** Answers how long it runs from now on; nothing when it wasn't held. */
+    resume: () => {
+      if (left === undefined) return;
+      const ms = Math.max(REPRISE_MIN_MS, left);
+      start(ms);
+      return ms;
+    },
+  };
+}

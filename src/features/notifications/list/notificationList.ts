@@ -1,0 +1,36 @@
+import { type InfiniteData, infiniteQueryOptions, type QueryClient, useInfiniteQuery } from '@tanstack/react-query';
+import { QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
+import { patchQuery } from '#/core/cache/patchQuery';
+import { PERSIST_MAX_AGE } from '#/core/cache/persistence';
+import { queryKeys } from '#/core/cache/queryKeys';
+import { trimInfiniteFeedPages } from '#/core/cache/trimPages';
+import type { Notification, NotificationPage } from '#/core/notifications/mergeNotifications';
+import { useSession } from '#/core/session/SessionContext';
+import { getNotificationsPage } from './notificationsApi';
+
+export type NotificationPages = InfiniteData<NotificationPage>;
+
+export const notificationKeys = queryKeys.notifications;
+
+export const optionsListeNotifications = infiniteQueryOptions({
+  queryKey: notificationKeys.liste,
+  queryFn: ({ pageParam }) => getNotificationsPage(pageParam),
+  initialPageParam: null as string | null,
+  getNextPageParam: ({ hasMore, nextCursor }) => (hasMore ? nextCursor : undefined),
+  staleTime: QUERY_STALE_TIMES.notifications,
+  gcTime: PERSIST_MAX_AGE,
+  retry: 1,
+});
+
+export const useListeNotifications = () =>
+  useInfiniteQuery({ ...optionsListeNotifications, enabled: useSession().isAuthenticated });
+
+/** Each notification once, where it stands first. */
+export function lignesDesPages(list: NotificationPages | undefined) {
+  const rows = new Map<string, Notification>();
+  for (const row of list?.pages.flatMap(({ items }) => items) ?? []) if (!rows.has(row.id)) rows.set(row.id, row);
+  return [...rows.values()];
+}
+
+export const rognerALaPremierePage = (client: QueryClient) =>
+  patchQuery<NotificationPages>(client, notificationKeys.liste, (list) => trimInfiniteFeedPages(list, 1));

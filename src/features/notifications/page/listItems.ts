@@ -1,0 +1,104 @@
+import type { TFunction } from 'i18next';
+import { instantDe } from '#/core/format/dates';
+import type { Notification } from '#/core/notifications/mergeNotifications';
+import { dansLeFiltre, type Filtre, TYPES_A_TRAITER } from '#/features/notifications/look/families';
+import {
+  type DaySection,
+  type NotificationGroup,
+  regrouper,
+  sectionsParJour,
+} from '#/features/notifications/look/groups';
+import { type NotificationLook, presentation } from '#/features/notifications/look/presentation';
+import { formatDepuis, heureDeLigne } from '#/features/notifications/look/timeLabels';
+import { texte, typeNormalise } from '#/features/notifications/pushData';
+import type { Challenge } from '#/features/social/challenges/challenge';
+import type { FriendRequest } from '#/features/social/friends/friend';
+import type { NotificationFollowUp } from './RangeeActivite';
+
+interface NotificationRowData {
+  tete: Notification;
+  pres: NotificationLook;
+  heure: string;
+  suite: NotificationFollowUp[];
+}
+
+export type NotificationListItem = { key: string } & (
+  | { genre: 'traiter'; compte: number }
+  | { genre: 'defi'; defi: Challenge; premier: boolean; principal: boolean }
+  | { genre: 'ami'; demande: FriendRequest; premier: boolean }
+  | { genre: 'jour'; jour: DaySection['jour']; premier: boolean }
+  | ({ genre: 'groupe' } & NotificationRowData)
+);
+
+export interface Waiting {
+  defis: readonly Challenge[];
+  demandes: readonly FriendRequest[];
+}
+
+const idDuDefi = ({ data }: Notification) => texte(data?.challengeId);
+
+const hasExpired = ({ status, expiresAt }: Challenge, now: number) =>
+  status === 'EXPIRED' || (status === 'PENDING' && (instantDe(expiresAt) ?? Number.POSITIVE_INFINITY) <= now);
+
+export const waitsForAnswer = (defi: Challenge, memberId: string | undefined, now: number) =>
+  defi.toUserId === memberId && defi.status === 'PENDING' && Boolean(defi.event) && !hasExpired(defi, now);
+
+/** Whether one of the cards on top says the same. */
+export function hasCard(notification: Notification, { defis, demandes }: Waiting) {
+  const type = typeNormalise(notification.type);
+  if (!TYPES_A_TRAITER.has(type)) return false;
+  if (type === 'FRIEND_REQUEST') return demandes.some(({ from }) => from.id === notification.data?.actorId);
+  return defis.some(({ id }) => id === idDuDefi(notification));
+}
+
+function cardItems({ defis, demandes }: Waiting): NotificationListItem[] {
+  const compte = defis.length + demandes.length;
+  if (compte === 0) return [];
+  return [
+    { genre: 'traiter', key: 'traiter', compte },
+    ...defis.map(
+      (defi, index) =>
+        ({ genre: 'defi', key: `defi-${defi.id}`, defi, premier: index === 0, principal: index === 0 }) as const,
+    ),
+    ...demandes.map(
+      (demande, index) =>
+        ({ genre: 'ami', key: `ami-${demande.id}`, demande, premier: index + defis.length === 0 }) as const,
+    ),
+  ];
+}
+
+interface Page {
+  notifications: readonly Notification[];
+  /** All of the member's, to tell which have expired. */
+  challenges: readonly Challenge[];
+  waiting: Waiting;
+  filtre: Filtre;
+  now: number;
+}
+
+function rowData({ tete, suite }: NotificationGroup, { challenges, now }: Page, t: TFunction): NotificationRowData {
+  const defi = challenges.find(({ id }) => id === idDuDefi(tete));
+  const hint = defi && { expire: hasExpired(defi, now), lanceur: defi.fromUser.username || null };
+  return {
+    tete,
+    pres: presentation(tete, t, hint),
+    heure: heureDeLigne(tete.timestamp, now),
+    // They stand under their head's day, whatever their own: an hour would mislead.
+    suite: suite.map((notification) => ({
+      notification,
+      titre: presentation(notification, t).titre,
+      heure: formatDepuis(notification.timestamp, now),
+    })),
+  };
+}
+
+/** What waits for an answer, then the days. */
+export function listItems(page: Page, t: TFunction): NotificationListItem[] {
+  const { notifications, waiting, filtre, now } = page;
+  const listed = notifications.filter((one) => dansLeFiltre(one.type, filtre) && !hasCard(one, waiting));
+  const days = sectionsParJour(regrouper(listed), now).flatMap(({ jour, groupes }, index): NotificationListItem[] => [
+    { genre: 'jour', key: jour, jour, premier: index === 0 },
+    ...groupes.map((group) => ({ genre: 'groupe', key: group.tete.id, ...rowData(group, page, t) }) as const),
+  ]);
+  return dansLeFiltre('CHALLENGE', filtre) ? [...cardItems(waiting), ...days] : days;
+}

@@ -1,0 +1,93 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import type { Notification } from '#/core/notifications/mergeNotifications';
+import { toast } from '#/core/toast';
+import { useMaintenantMinute } from '#/features/events/list/useMaintenantMinute';
+import { useMarkAllAsRead, useMarkAsRead, useMarquerLues } from '#/features/notifications/list/marks';
+import {
+  lignesDesPages,
+  rognerALaPremierePage,
+  useListeNotifications,
+} from '#/features/notifications/list/notificationList';
+import type { Filtre } from '#/features/notifications/look/families';
+import { navigateFromNotification } from '#/features/notifications/navigateFromNotification';
+import { useUnreadCount } from '#/features/notifications/unreadCount';
+import type { RowActions } from './ListRow';
+import { listItems } from './listItems';
+import { useAnswers } from './useAnswers';
+
+/** A filter that leaves fewer rows than fill the screen looks further back by itself. */
+const ROWS_OF_A_SCREEN = 15;
+
+function useMarkRead() {
+  const { mutate: markOne } = useMarkAsRead();
+  const { mutate: markSome } = useMarquerLues();
+  return (notifications: Notification[]) => {
+    const [first, ...others] = notifications.filter(({ read }) => !read).map(({ id }) => id);
+    if (first && others.length > 0) markSome([first, ...others]);
+    else if (first) markOne(first);
+  };
+}
+
+function useOpenGroups() {
+  const [openIds, setOpenIds] = useState<ReadonlySet<string>>(new Set());
+  const onBasculer = (id: string) =>
+    setOpenIds((ids) => new Set(ids.has(id) ? [...ids].filter((one) => one !== id) : [...ids, id]));
+  return { openIds, onBasculer };
+}
+
+export function useNotificationsPage(filtre: Filtre) {
+  const { t } = useTranslation();
+  const client = useQueryClient();
+  const navigation = useNavigation();
+  const now = useMaintenantMinute(useIsFocused());
+  const { data, isError, isFetchNextPageError, isFetching, hasNextPage, fetchNextPage, refetch } =
+    useListeNotifications();
+  const { data: count, refetch: refetchCount } = useUnreadCount();
+  const { mutate: markAll } = useMarkAllAsRead();
+  const markRead = useMarkRead();
+  const { openIds, onBasculer } = useOpenGroups();
+
+  const notifications = lignesDesPages(data);
+  const { challenges, waiting, sheet, refetch: refetchWaiting, ...answers } = useAnswers(notifications, markRead, now);
+  const items = listItems({ notifications, challenges, waiting, filtre, now }, t);
+
+  const canLoadMore = hasNextPage && !isFetching && !isError;
+  const isShort = items.length < ROWS_OF_A_SCREEN;
+  useEffect(() => {
+    if (canLoadMore && isShort) fetchNextPage();
+  }, [canLoadMore, isShort, fetchNextPage]);
+  // Each new notification has every page fetched again.
+  useEffect(() => () => rognerALaPremierePage(client), [client]);
+
+  const onOuvrir = (notification: Notification) => {
+    // The group as the filter shows it: what the member hasn't seen stays unread.
+    const row = items.find(({ key }) => key === notification.id);
+    const earlier = row?.genre === 'groupe' ? row.suite.map((line) => line.notification) : [];
+    markRead([notification, ...earlier]);
+    navigateFromNotification(navigation, notification.type, notification.data);
+  };
+  const actions: RowActions = { ...answers, maintenant: now, openIds, onBasculer, onOuvrir };
+
+  return {
+    items,
+    actions,
+    sheet,
+    isLoaded: data !== undefined,
+    hasMore: hasNextPage,
+    hasFailed: isError && !isFetching,
+    hasNextFailed: isFetchNextPageError && !isFetching,
+    unread: count ?? notifications.filter(({ read }) => !read).length,
+    markAll: () => markAll(undefined, { onError: () => toast.error(t('refonte.notifications.echecToutLu')) }),
+    loadMore: () => {
+      if (canLoadMore) fetchNextPage();
+    },
+    retry: () => void (isFetchNextPageError ? fetchNextPage() : refetch()),
+    refresh: () => {
+      rognerALaPremierePage(client);
+      return Promise.all([refetch(), refetchCount(), refetchWaiting()]);
+    },
+  };
+}

@@ -1,0 +1,34 @@
+import { useEffect } from 'react';
+import { queryClient } from '#/core/cache/queryClient';
+import { useSession } from '#/core/session/SessionContext';
+import { useSocketEvent } from '#/core/socket/useSocketEvent';
+import { useCelebrationSafe } from '#/features/ceremonies/CelebrationProvider';
+import { notificationPreferencesQuery } from '#/features/settings/notificationPreferences/notificationPreferences';
+import { notifications } from '#/platform/notifications';
+import { alignerBandeauSurLeCompte } from './banner/bannerPreference';
+import { asPushMessage } from './foreground';
+import { listenToNotifications, takeMessage } from './pushRouting';
+
+// Kept outside the hook, whose caller is drawn anew with each session.
+let wasSignedIn = false;
+
+function alignBanners(isSignedIn: boolean) {
+  const stop = alignerBandeauSurLeCompte(isSignedIn, wasSignedIn, () =>
+    queryClient.fetchQuery(notificationPreferencesQuery),
+  );
+  wasSignedIn = isSignedIn;
+  return stop;
+}
+
+/** Registers the phone of whoever is signed in, shows what comes while the app is open, and opens what is tapped. */
+export function usePushNotifications() {
+  const { isAuthenticated } = useSession();
+  const celebration = useCelebrationSafe();
+  useEffect(() => (isAuthenticated ? listenToNotifications(celebration) : undefined), [isAuthenticated, celebration]);
+  useEffect(() => alignBanners(isAuthenticated), [isAuthenticated]);
+
+  // Where no push arrives, the socket's message stands in for it.
+  useSocketEvent('notification:new', (served) => {
+    if (!notifications.receivesPushes) takeMessage(asPushMessage(served), celebration);
+  });
+}

@@ -1,0 +1,60 @@
+import { isRow } from '#/core/api/servedRows';
+import { patchQuery } from '#/core/cache/patchQuery';
+import { queryKeys } from '#/core/cache/queryKeys';
+import { formatNombre } from '#/core/format/amounts';
+import { keyPerPress } from '#/core/money/keyPolicies';
+import type { MoneyKind } from '#/core/money/moneyIntention';
+import { isRefusal, type MoneyOutcome } from '#/core/money/outcome';
+import type { ToastMessage } from '#/core/toast';
+import { estJoignable } from '#/features/betting/placement/estJoignable';
+import { xpCreditee } from '#/features/progression/levels/levelRules';
+import { i18n } from '#/i18n/i18n';
+import { claimAllMissionRewards, claimMissionReward, type Mission, type MissionSet } from './missionsApi';
+import { refreshAfterClaim } from './refreshAfterClaim';
+
+export interface Claim {
+  /** Those that the card showed at the press, in its order. */
+  missionIds: readonly string[];
+  multiplicateur: number;
+}
+
+/** Before the multiplier. */
+interface Awarded {
+  xp: number;
+}
+
+async function send({ missionIds }: Claim, key: string): Promise<Awarded> {
+  const [only] = missionIds;
+  if (only !== undefined && missionIds.length === 1) return { xp: (await claimMissionReward(only, key)).xpAwarded };
+  return { xp: (await claimAllMissionRewards(missionIds, key)).totalXpAwarded };
+}
+
+function withClaimed(set: MissionSet, ids: readonly string[]): MissionSet {
+  const mark = (missions: Mission[]) =>
+    missions.map((one) => (ids.includes(one.id) ? { ...one, progress: { ...one.progress, claimed: true } } : one));
+  return { ...set, daily: mark(set.daily), weekly: mark(set.weekly), season: set.season && mark(set.season) };
+}
+
+export function claimToast(outcome: MoneyOutcome<Awarded>, { multiplicateur }: Claim): ToastMessage | null {
+  if (outcome.type === 'unknown') return { type: 'error', message: i18n.t('refonte.missions.sansReponse') };
+  if (outcome.type !== 'done') return { type: 'error', message: i18n.t('refonte.missions.echec') };
+  const credited = xpCreditee(outcome.answer.xp, multiplicateur);
+  if (credited <= 0) return null;
+  return { type: 'success', message: i18n.t('refonte.missions.recupere', { n: formatNombre(credited) }) };
+}
+
+/** Collecting the experience of finished missions. The server pays a mission once, under whatever key. */
+export const claimKind: MoneyKind<Claim, Awarded> = {
+  keys: keyPerPress,
+  canLeave: estJoignable,
+  send,
+  isAnswer: isRow,
+  isRefusal: (failure) => isRefusal((failure as Error).cause),
+  apply: ({ type }, { missionIds }, client) => {
+    if (type === 'offline') return;
+    // Until the list is read again, its button would offer them a second time.
+    if (type === 'done') patchQuery<MissionSet>(client, queryKeys.missions.list, (set) => withClaimed(set, missionIds));
+    refreshAfterClaim(client);
+  },
+  lateToast: claimToast,
+};

@@ -1,0 +1,76 @@
+import { apiClient } from '#/core/api/apiClient';
+import { generateIdempotencyKey } from '#/core/api/idempotencyKey';
+import { path } from '#/core/api/path';
+import { fieldsOf, type Row } from '#/core/api/servedRows';
+import { SILENTLY } from '#/core/api/silently';
+import { allFit, areNumbers, areTexts, checked, readOrExplain } from '#/features/progression/requests';
+
+export interface Mission {
+  id: string;
+  title: string;
+  description?: string | null;
+  /** What advances it, such as "PLACE_BET". */
+  action?: string;
+  /** Before the level's multiplier, like every amount of a claim. */
+  reward: number;
+  targetCount: number;
+  sortOrder: number;
+  progress: { currentCount: number; completed: boolean; claimed: boolean };
+}
+
+export interface MissionSet {
+  daily: Mission[];
+  weekly: Mission[];
+  season?: Mission[] | null;
+  renewals?: Partial<Record<'daily' | 'weekly' | 'season', string | null>> | null;
+}
+
+export interface MissionClaimResult {
+  xpAwarded: number;
+}
+
+export interface MissionClaimAllResult {
+  totalXpAwarded: number;
+}
+
+export interface DailyRewardStatus {
+  currentStreak: number;
+  streakBroken?: boolean;
+  /** False once today's reward is taken. */
+  canClaim?: boolean;
+  /** For days 1 to 7, before the multiplier. */
+  rewards?: number[];
+  /** On top of the seventh day's. */
+  weekBonus?: number;
+  multiplier?: number;
+  lastClaimAt?: string | null;
+  totalXp?: number;
+}
+
+const isMission = ({ id, title, description, reward, targetCount, progress }: Row) =>
+  areTexts(id, title, description ?? '') && areNumbers(reward, targetCount, fieldsOf(progress).currentCount);
+
+export const getMissions = () =>
+  readOrExplain(apiClient.get('/missions'), (body) =>
+    checked<MissionSet>(body, ({ daily, weekly, season }) =>
+      [daily, weekly, season ?? []].every((list) => allFit(list, isMission)),
+    ),
+  );
+
+export const getDailyRewardStatus = () =>
+  readOrExplain(apiClient.get('/daily-rewards/status', SILENTLY), (body) =>
+    checked<DailyRewardStatus>(body, ({ currentStreak }) => Number.isInteger(currentStreak)),
+  );
+
+const under = (key: string) => ({ headers: { 'X-Idempotency-Key': key } });
+
+export const claimMissionReward = (missionId: string, key = generateIdempotencyKey()) =>
+  readOrExplain(apiClient.post(path`/missions/${missionId}/claim`, undefined, under(key)), (body) =>
+    checked<MissionClaimResult>(body, ({ xpAwarded }) => areNumbers(xpAwarded)),
+  );
+
+/** Without a list: all that wait. */
+export const claimAllMissionRewards = (missionIds?: readonly string[], key = generateIdempotencyKey()) =>
+  readOrExplain(apiClient.post('/missions/claim-all', missionIds && { missionIds }, under(key)), (body) =>
+    checked<MissionClaimAllResult>(body, ({ totalXpAwarded }) => areNumbers(totalXpAwarded)),
+  );

@@ -1,0 +1,36 @@
+import { apiClient } from '#/core/api/apiClient';
+import { allFit, areTexts, asSent, checked, readOrExplain } from '#/features/progression/requests';
+import type { RewardTable } from './referralRewards';
+
+export interface Referee {
+  id: string;
+  createdAt: string;
+  signupCompleted: boolean;
+  firstBetCompleted: boolean;
+  firstWinCompleted: boolean;
+  /** Null once that account is deleted. */
+  user?: { id: string; username?: string | null; avatarUrl?: string | null; createdAt?: string } | null;
+}
+
+export interface ReferralInfo {
+  referralCode?: string | null;
+  referredBy?: { username?: string } | null;
+  referrals?: Referee[] | null;
+  rewards?: Partial<RewardTable> | null;
+}
+
+export const getMyReferralInfo = () =>
+  readOrExplain(apiClient.get('/referrals/my'), (body) =>
+    checked<ReferralInfo>(
+      body,
+      ({ referralCode, referrals }) =>
+        (referralCode ?? referrals) != null &&
+        areTexts(referralCode ?? '') &&
+        allFit(referrals ?? [], ({ id }) => areTexts(id)),
+    ),
+  );
+
+/** Tells the server who invited the member. */
+export const applyReferralCode = (code: string) => readOrExplain(apiClient.post('/referrals/apply', { code }), asSent);
+
+export const regenerateReferralCode = () => readOrExplain(apiClient.post('/referrals/regenerate'), asSent);

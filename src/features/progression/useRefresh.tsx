@@ -1,0 +1,30 @@
+import { useIsOnline } from '#/core/network/useIsOnline';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { TirerPourActualiser } from '#/features/events/list/TirerPourActualiser';
+import { usePullToRefresh } from '#/ui/lists/usePullToRefresh';
+
+interface Source {
+  refetch: (options?: { cancelRefetch?: boolean }) => Promise<unknown>;
+}
+
+/** The control that reads these again together, and rests once the last has answered or failed. */
+export function useRefreshControl(sources: readonly Source[], onStart?: () => void) {
+  const pull = usePullToRefresh(() => {
+    onStart?.();
+    return Promise.allSettled(sources.map(({ refetch }) => refetch()));
+  });
+  return <TirerPourActualiser {...pull} />;
+}
+
+/**
+ * Progress is made on other screens, and not every step of it is pushed: a page reads it again when it shows,
+ * and when the network is back.
+ */
+export function useReadOnReturn({ refetch }: Source) {
+  const isFocused = useIsFocused();
+  const isOnline = useIsOnline();
+  useEffect(() => {
+    if (isFocused && isOnline) void refetch({ cancelRefetch: false });
+  }, [isFocused, isOnline, refetch]);
+}
