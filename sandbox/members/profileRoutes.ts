@@ -1,15 +1,19 @@
 import { Hono } from 'hono';
 import { DAY } from '../base/clock.ts';
 import { Refusal } from '../base/refusal.ts';
-import { bodyOf, signedIn } from '../base/requests.ts';
+import { bodyOf, signedIn, text } from '../base/requests.ts';
 import type { Member } from '../base/types.ts';
 import type { World } from '../base/world.ts';
 import { pictureUrl } from '../pictures/pictureUrl.ts';
 import { keepUpload } from '../pictures/uploads.ts';
+import { achievementsOf, levelOfMember, winStreakOf } from '../progression/records.ts';
+import { blocksIn } from '../social/blocks.ts';
+import { followedBy } from '../social/follows.ts';
+import { relationOf } from '../social/relations.ts';
 import { cardOf, memberCard } from './memberRecords.ts';
 
 const DAYS_BETWEEN_NAMES = 30;
-const LONGEST_BIO = 500;
+const LONGEST_BIO = 200;
 const LARGEST_PICTURE = 10_000_000;
 
 /** The public path in an address that this server gave out. */
@@ -28,7 +32,7 @@ export function profileRoutes(world: World) {
     const owner = world.findMember(wanted);
     if (owner && owner !== member) throw new Refusal(409, 'Ce pseudo est déjà pris.', { code: 'username_taken' });
     if (daysLeft(member) > 0) {
-      throw new Refusal(403, 'Ton pseudo a changé il y a peu.', { code: 'username_change_too_soon' });
+      throw new Refusal(400, 'Ton pseudo ne change que tous les 30 jours.', { code: 'username_change_too_soon' });
     }
     member.username = wanted;
     member.renamedAt = clock.now();
@@ -37,7 +41,7 @@ export function profileRoutes(world: World) {
   routes.patch('/users/profile', async (c) => {
     const member = signedIn(world, c);
     const { username, bio, avatarUrl, coverUrl } = await bodyOf(c);
-    if (bio !== undefined && (typeof bio !== 'string' || bio.length > LONGEST_BIO)) {
+    if (bio !== undefined && (typeof bio !== 'string' || [...bio].length > LONGEST_BIO)) {
       throw new Refusal(422, 'Cette bio est trop longue.');
     }
     if (username !== undefined) rename(member, username);
@@ -54,7 +58,7 @@ export function profileRoutes(world: World) {
       ...memberCard(world, member),
       email: member.email,
       coverUrl: pictureUrl(world, member.cover),
-      level: 1,
+      level: levelOfMember(world, member.id),
       canChangeUsername: daysUntilUsernameChange === 0,
       daysUntilUsernameChange,
     });
@@ -63,6 +67,7 @@ export function profileRoutes(world: World) {
   function profileOf(member: Member) {
     const settled = market.betsOf(member.id).filter(({ status }) => status === 'WON' || status === 'LOST');
     const won = settled.filter(({ status }) => status === 'WON');
+    const run = winStreakOf(world, member.id);
     const paid = won.reduce((sum, { winAmount = 0 }) => sum + winAmount, 0);
     return {
       ...cardOf(world, member.id),
@@ -75,28 +80,37 @@ export function profileRoutes(world: World) {
       totalWins: won.length,
       winRate: settled.length ? won.length / settled.length : 0,
       profit: paid - settled.reduce((sum, { amount }) => sum + amount, 0),
-      currentStreak: 0,
-      bestStreak: 0,
-      achievements: [],
-      achievementCount: 0,
+      currentStreak: run.current,
+      bestStreak: run.best,
       friendsCount: member.friends.length,
     };
   }
 
   routes.get('/profile/me', (c) => {
     const member = signedIn(world, c);
-    return c.json({ ...profileOf(member), email: member.email });
+    return c.json({ ...profileOf(member), ...achievementsOf(world, member, c), email: member.email });
   });
 
   routes.get('/profile/:id', (c) => {
     const viewer = signedIn(world, c);
     const member = world.members.find(({ id }) => id === c.req.param('id'));
     if (!member) throw new Refusal(404, "Ce membre n'existe pas.");
-    return c.json({ ...profileOf(member), isFriend: viewer.friends.includes(member.id) });
+    if (member.blocked || blocksIn(world).between(viewer.id, member.id))
+      throw new Refusal(403, 'Ce membre est introuvable.');
+    const { achievements, achievementCount } = achievementsOf(world, member, c);
+    return c.json({
+      ...profileOf(member),
+      achievements,
+      achievementCount,
+      ...relationOf(world, viewer, member),
+      isFriend: viewer.friends.includes(member.id),
+      isFollowing: followedBy(world, viewer).has(member.id),
+      isFollowedBy: followedBy(world, member).has(viewer.id),
+    });
   });
 
   routes.post('/media/upload/:kind{avatar|cover}', async (c) => {
-    signedIn(world, c);
+    const member = signedIn(world, c);
     const { file } = await c.req.parseBody();
     if (!(file instanceof File) || !/^image\/(jpeg|png|webp)$/.test(file.type)) {
       throw new Refusal(415, "Ce fichier n'est pas une image.");
@@ -104,7 +118,22 @@ export function profileRoutes(world: World) {
     if (file.size > LARGEST_PICTURE) throw new Refusal(413, 'Cette image est trop lourde.');
     const name = world.random.id();
     keepUpload(name, file.type, await file.arrayBuffer());
+    member[c.req.param('kind') === 'cover' ? 'cover' : 'avatar'] = `uploads/${name}`;
     return c.json({ url: pictureUrl(world, `uploads/${name}`) });
+  });
+
+  // Nobody can click the link of a mail here: the address changes at once.
+  routes.post('/users/me/email/change', async (c) => {
+    const member = signedIn(world, c);
+    const { newEmail, code } = await bodyOf(c);
+    const address = text(newEmail).toLowerCase();
+    if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(address)) throw new Refusal(400, 'Cette adresse est invalide.');
+    const owner = world.findMember(address);
+    if (owner === member) throw new Refusal(400, "C'est ton adresse actuelle.");
+    if (owner) throw new Refusal(409, 'Cette adresse est déjà utilisée.');
+    world.mailbox.checkCode(member.email, 'EMAIL_CHANGE', code);
+    member.email = address;
+    return c.json({ verificationSentTo: address });
   });
 
   return routes;

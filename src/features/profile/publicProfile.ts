@@ -1,29 +1,29 @@
-import { useQuery } from '@tanstack/react-query';
-import { apiClient } from '#/core/api/apiClient';
-import { answerOf } from '#/core/api/apiErrors';
-import { path } from '#/core/api/path';
+import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useMemo } from 'react';
 import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { useSession } from '#/core/session/SessionContext';
-import type { Profile } from './ownProfile';
+import { getPublicProfile } from '#/features/settings/account/accountApi';
+import { findFriendPartialProfile } from './placeholderProfile';
+import { estDefinitive } from './profileErrors';
 
-const DEFINITIVE = [400, 403, 404, 410, 422];
-
-/** The profile doesn't exist or may not be shown: asking again changes nothing. */
-const estDefinitive = (failure: unknown) => DEFINITIVE.includes(answerOf(failure)?.status ?? 0);
-
-async function getPublicProfile(id: string): Promise<Profile> {
-  const { data } = await apiClient.get(path`/profile/${id}`);
-  if (typeof data?.username !== 'string') throw new Error('The answer is no profile.');
-  return data;
-}
-
-export const usePublicProfile = (userId: string) =>
-  useQuery({
+export const publicProfileQuery = (userId: string) =>
+  queryOptions({
     queryKey: queryKeys.profile.public(userId),
     queryFn: () => getPublicProfile(userId),
-    enabled: useSession().isAuthenticated && Boolean(userId),
     staleTime: QUERY_STALE_TIMES.userProfile,
     gcTime: QUERY_GC_TIMES.critical,
     retry: (failures, failure) => failures < 1 && !estDefinitive(failure),
   });
+
+/** While `isPlaceholderData` holds, only the name, the photo and the bio are true. */
+export function usePublicProfile(userId: string) {
+  const client = useQueryClient();
+  const known = useMemo(() => findFriendPartialProfile(client, userId), [client, userId]);
+  return useQuery({
+    ...publicProfileQuery(userId),
+    enabled: useSession().isAuthenticated && Boolean(userId),
+    // The member who was shown before must never stand in for this one.
+    placeholderData: (previous) => (previous?.id === userId ? previous : known),
+  });
+}

@@ -1,0 +1,81 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { generationDeSession, sessionToujours } from '#/core/session/generation';
+import { toast } from '#/core/toast';
+import { cloudinaryPresets } from '#/design/images/cdn';
+import { getOptimizedAvatarUrl } from '#/design/images/cdnVariants';
+import { PROFIL_VERRE } from '#/design/tokens/surfaceColors';
+import { useTacheUnique } from '#/features/auth/useTacheUnique';
+import { uploadAvatar, uploadCover } from '#/features/profile/avatarUpload';
+import { pickCover, pickPhoto } from '#/features/profile/pickProfilePicture';
+import { useSavedProfile } from '#/features/profile/useSavedProfile';
+import { showAlert } from '#/ui/dialogs/showAlert';
+
+const PHOTO_QUALITY = 0.85;
+const LONGEST_PREFETCH_MS = 3000;
+
+const KINDS = {
+  avatar: {
+    pick: () => pickPhoto(PHOTO_QUALITY),
+    upload: uploadAvatar,
+    field: 'avatarUrl',
+    rendition: (url: string) => getOptimizedAvatarUrl(url, PROFIL_VERRE.avatar),
+    done: 'profile.avatarUpdated',
+    failed: 'refonteV2.monProfil.photo.echecAvatar',
+  },
+  couverture: {
+    pick: pickCover,
+    upload: uploadCover,
+    field: 'coverUrl',
+    rendition: (url: string) => cloudinaryPresets.profileHeaderCover(url),
+    done: 'profile.coverUpdated',
+    failed: 'refonteV2.monProfil.photo.echecCouverture',
+  },
+} as const;
+
+type Kind = keyof typeof KINDS;
+
+/** Ends once the poster can show the served picture without a blank, or is no longer worth waiting for. */
+const chargerImageServie = (kind: Kind, url: string) =>
+  new Promise<void>((resolve) => {
+    const timer = setTimeout(resolve, LONGEST_PREFETCH_MS);
+    const end = () => {
+      clearTimeout(timer);
+      resolve();
+    };
+    Image.prefetch(KINDS[kind].rendition(url) ?? url).then(end, end);
+  });
+
+/** Changes the photo or the cover in place. `preview` is the picked file, shown until the served picture is there. */
+export function usePictureChange(kind: Kind) {
+  const { t } = useTranslation();
+  const { pick, upload, field, done, failed } = KINDS[kind];
+  const tellSaved = useSavedProfile();
+  const { lancer } = useTacheUnique();
+  const [preview, setPreview] = useState<string>();
+
+  const send = async (file: string) => {
+    const url = await upload(file);
+    await tellSaved({ [field]: url }, { rereads: true });
+    return url;
+  };
+
+  const changerImageProfil = async () => {
+    const session = generationDeSession();
+    const file = await pick();
+    if (!file) return;
+    setPreview(file);
+    const url = await send(file).catch(() => null);
+    if (!sessionToujours(session)) return;
+    const dropPreview = () => setPreview((shown) => (shown === file ? undefined : shown));
+    if (!url) {
+      dropPreview();
+      return showAlert(t('profile.edit.errorTitle'), t(failed));
+    }
+    chargerImageServie(kind, url).then(dropPreview);
+    toast.success(t(done));
+  };
+
+  return { preview, change: () => lancer(changerImageProfil) };
+}

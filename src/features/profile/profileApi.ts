@@ -1,0 +1,25 @@
+import { apiClient } from '#/core/api/apiClient';
+import { isRow } from '#/core/api/servedRows';
+import { bodyOf, SILENT_AND_ONCE } from '#/features/settings/account/requestOptions';
+import type { FullProfile, FullStats, StatsPeriod } from './profileRecords';
+
+export const INTERESTED_CATEGORIES = 5;
+
+function recordOf<Body>({ data }: { data: Body }) {
+  if (!isRow(data)) throw new Error('The answer is no record.');
+  return data;
+}
+
+export const getFullProfile = (): Promise<FullProfile> => apiClient.get('/users/me/profile').then(recordOf);
+
+export const requestEmailChange = (change: {
+  newEmail: string;
+  code: string;
+}): Promise<{ verificationSentTo?: string } | null> =>
+  apiClient.post('/users/me/email/change', change, SILENT_AND_ONCE).then(bodyOf);
+
+export const getInterestedCategories = (limit = INTERESTED_CATEGORIES): Promise<unknown> =>
+  apiClient.get('/users/me/categories/interested', { params: { limit } }).then(bodyOf);
+
+export const getFullStats = (period?: StatsPeriod | ''): Promise<FullStats> =>
+  apiClient.get(period ? `/statistics?period=${period}` : '/statistics').then(recordOf);
