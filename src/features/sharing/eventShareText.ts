@@ -18,18 +18,29 @@ export function ligneDeFermeture(closesAt: string | undefined, now: number): str
   return hours >= 1 ? i18n.t('share.eventText.hoursLeft', { count: hours }) : i18n.t('share.eventText.closingSoon');
 }
 
-function ligneDesIssues({ outcomeLabels, issueA = '', issueB = '' }: SharedEvent): string {
+function ligneDesIssues(
+  { outcomeLabels, issueA = '', issueB = '' }: SharedEvent,
+  kind: 'question' | 'challenge',
+): string {
   const labels = outcomeLabels ?? [issueA, issueB];
   const [a, b] = labels;
   return labels.length === 2 && a && b
-    ? i18n.t('share.eventText.questionDuel', { a, b })
-    : i18n.t('share.eventText.questionChoices', { labels: labels.join(' · ') });
+    ? i18n.t(`share.eventText.${kind}Duel`, { a, b })
+    : i18n.t(`share.eventText.${kind}Choices`, { labels: labels.join(' · ') });
 }
 
 export const texteDePartageEvenement = (event: SharedEvent, now: number) =>
   [
     i18n.t('share.eventText.title', { title: event.title }),
     '',
-    ligneDesIssues(event),
+    ligneDesIssues(event, 'question'),
     ligneDeFermeture(event.closesAt, now),
+  ].join('\n');
+
+export const texteDeDefi = (event: SharedEvent) =>
+  [
+    i18n.t('share.eventText.challengeHook'),
+    i18n.t('share.eventText.title', { title: event.title }),
+    '',
+    ligneDesIssues(event, 'challenge'),
   ].join('\n');

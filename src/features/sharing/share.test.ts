@@ -1,3 +1,4 @@
+import { shareReferralCode } from './shareReferralCode';
 import { HEURE, MINUTE } from '#/core/format/dates';
 import { i18n } from '#/i18n/i18n';
 import { shared, sheet } from '#/platform/share/fake';
@@ -49,4 +50,14 @@ test('a link goes along below the message, and only what left the app counts as 
     sheet.next = end;
     expect(await shareText('La finale', 'Tu paries sur qui ?')).toBe(answer);
   }
+});
+
+test.each([
+  [new Error('no sheet'), 1],
+  ['dismissed', 0],
+] as const)('an invitation that ends with %s reports %d failure', async (end, failures) => {
+  const onFailure = jest.fn();
+  sheet.next = end;
+  expect(await shareReferralCode('noor', onFailure)).toBe(false);
+  expect(onFailure).toHaveBeenCalledTimes(failures);
 });

@@ -1,6 +1,14 @@
 import { DeepLinks } from '#/core/links/shareLinks';
-import { type SharedEvent, texteDePartageEvenement } from './eventShareText';
+import { i18n } from '#/i18n/i18n';
+import { type SharedEvent, texteDeDefi, texteDePartageEvenement } from './eventShareText';
 import { shareText } from './shareText';
 
 export const shareEvent = (event: SharedEvent) =>
   shareText(event.title, texteDePartageEvenement(event, Date.now()), DeepLinks.event(event.id));
+
+export const shareEventForChallenge = (event: SharedEvent) =>
+  shareText(
+    i18n.t('share.eventText.challengeTitle', { title: event.title }),
+    texteDeDefi(event),
+    `${DeepLinks.event(event.id)}?challenge=true`,
+  );

@@ -1,11 +1,13 @@
 import { DeepLinks } from '#/core/links/shareLinks';
-import { XP_FILLEUL_INSCRIPTION } from '#/features/progression/referralApi';
+import { XP_FILLEUL_INSCRIPTION } from '#/features/progression/referral/referralRewards';
 import { i18n } from '#/i18n/i18n';
 import { shareText } from './shareText';
 
-export const shareReferralCode = (code: string) =>
+/** Never rejects. A sheet that the member closes is no failure. */
+export const shareReferralCode = (code: string, onFailure?: () => void) =>
   shareText(
     i18n.t('referral.shareTitle'),
     i18n.t('referral.shareInvite', { xp: XP_FILLEUL_INSCRIPTION, code }),
     DeepLinks.referral(code),
+    onFailure,
   );

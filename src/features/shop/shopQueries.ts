@@ -1,10 +1,39 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
-import { getInventory, getUserEquipment, getUserEquipmentOf } from './shopApi';
+import {
+  getFeaturedItems,
+  getInventory,
+  getItemQuote,
+  getShopItems,
+  getShopPacks,
+  getUserEquipment,
+  getUserEquipmentOf,
+  type ShopItemsParams,
+} from './shopApi';
 import type { ShopItemType } from './shopRecords';
 
 const SHOP_READ = { staleTime: QUERY_STALE_TIMES.shop, gcTime: QUERY_GC_TIMES.standard, retry: 1 };
+
+export const useShopItems = (params: ShopItemsParams = {}) =>
+  useQuery({ ...SHOP_READ, queryKey: queryKeys.shop.items(params), queryFn: () => getShopItems(params) });
+
+export const useFeaturedItems = () =>
+  useQuery({ ...SHOP_READ, queryKey: queryKeys.shop.featured, queryFn: getFeaturedItems });
+
+export const useShopPacks = ({ enabled = true }: { enabled?: boolean } = {}) =>
+  useQuery({ ...SHOP_READ, queryKey: queryKeys.shop.packs, queryFn: getShopPacks, enabled });
+
+/** Never reused: the balance or the stock may have changed since. */
+export const useItemQuote = (itemId: string | null, enabled = true) =>
+  useQuery({
+    ...SHOP_READ,
+    queryKey: queryKeys.shop.devis(itemId ?? ''),
+    queryFn: () => getItemQuote(itemId ?? ''),
+    staleTime: 0,
+    gcTime: 0,
+    enabled: enabled && Boolean(itemId),
+  });
 
 export const useInventory = (type?: ShopItemType, { enabled = true }: { enabled?: boolean } = {}) =>
   useQuery({ ...SHOP_READ, queryKey: queryKeys.shop.inventory(type), queryFn: () => getInventory(type), enabled });
@@ -18,3 +47,6 @@ export const equipmentOfQuery = (memberId: string) =>
     queryKey: queryKeys.shop.equipmentDe(memberId),
     queryFn: () => getUserEquipmentOf(memberId),
   });
+
+/** The shop and the collection read one entry of the cache. */
+export const PARAMETRES_CATALOGUE = { limit: 100 };

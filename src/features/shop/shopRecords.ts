@@ -37,6 +37,38 @@ export interface InventoryItem {
 export interface Equipment {
   klashSticker: ShopItem | null;
   klashTexture: ShopItem | null;
-  badge: { rarity: string; icon: string; color: string; label: string; name: string } | null;
+  badge: { rarity: string; icon?: string; color?: string; label?: string; name: string } | null;
   title: { text: string; rarity: string } | null;
+}
+
+export interface ShopItemPage {
+  data: ShopItem[];
+  meta: { hasMore: boolean };
+}
+
+/** Items sold together at one price. Amounts are in hundredths of a ZUV. */
+export interface ShopPack {
+  id: string;
+  name: string;
+  items: Pick<ShopItem, 'id' | 'name' | 'type' | 'rarity' | 'imageUrl' | 'previewData'>[];
+  price: number;
+  /** What the items cost one by one. */
+  itemsTotalPrice: number;
+  purchased: boolean;
+  ownedItemCount: number;
+  availableUntil: string | null;
+}
+
+/** What the server says of buying an item now. Amounts are in hundredths of a ZUV. */
+export interface ShopQuote {
+  purchasable: boolean;
+  /** Why not, such as "insufficient_balance". The server may send codes that the app doesn't know. */
+  reason?: string;
+  price: number;
+  balanceAfter: number;
+  missingAmount: number | null;
+}
+
+export interface ShopPurchaseResult {
+  newBalance: number;
 }

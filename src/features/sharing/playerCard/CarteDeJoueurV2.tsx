@@ -1,10 +1,10 @@
-import type { Ref } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View, type ViewInstance } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { formatNombre } from '#/core/format/amounts';
 import type { Matiere } from '#/design/color/materials';
 import { OBSIDIENNE, SOMBRE_V2 } from '#/design/tokens/colors';
 import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
+import { type Capturable, CapturedCard } from '#/features/sharing/cards/CapturedCard';
 import { MatiereObsidienne } from '#/features/shop/art/MatiereObsidienne';
 import { ZuvLogo } from '#/ui/brand/ZuvLogo';
 import { Touchable } from '#/ui/touch/Touchable';
@@ -15,7 +15,7 @@ import { INCONNU } from './figures';
 import { LigneCarte } from './LigneCarte';
 import { TexteDeCarte } from './TexteDeCarte';
 
-interface CarteDeJoueurProps extends PhotoDuJoueur, FiguresDePalier {
+interface CarteDeJoueurProps extends Capturable, PhotoDuJoueur, FiguresDePalier {
   matiere: Matiere;
   /** Month and year of arrival, as written. */
   depuis: string | null;
@@ -29,8 +29,6 @@ interface CarteDeJoueurProps extends PhotoDuJoueur, FiguresDePalier {
   /** The card is another member's. */
   autre?: boolean;
   onAgrandir?: () => void;
-  /** The card as a whole, for whoever takes a picture of it. */
-  ref?: Ref<ViewInstance>;
 }
 
 function Marque({ titre }: { titre: string }) {
@@ -93,7 +91,7 @@ export function CarteDeJoueurV2({
   const taille = tailleDuPseudo(photo.pseudo);
   const cadran = <Cadran {...photo} lien={lienQr} niveau={palier?.niveau ?? 0} ratio={points?.ratio ?? 0} />;
   return (
-    <View collapsable={false} ref={ref} style={styles.carte} testID="carte-de-joueur">
+    <CapturedCard ref={ref} style={styles.carte} testID="carte-de-joueur">
       <MatiereObsidienne matiere={matiere} rayon={CARTE_JOUEUR_V2.rayon} style={StyleSheet.absoluteFill} />
       <Marque titre={t('carteJoueur.titre')} />
       <View style={styles.identite}>
@@ -130,7 +128,7 @@ export function CarteDeJoueurV2({
           {lienAffiche}
         </TexteDeCarte>
       </View>
-    </View>
+    </CapturedCard>
   );
 }
 

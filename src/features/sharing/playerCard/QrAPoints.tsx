@@ -1,5 +1,6 @@
 import Svg, { G, Path, Rect } from 'react-native-svg';
-import { CLAIR_V2, SUR_IMAGE_V2 } from '#/design/tokens/colors';
+import { CHOIX_A_TRANCHER, CLAIR_V2, SUR_IMAGE_V2 } from '#/design/tokens/colors';
+import { QrCode } from '#/features/sharing/QrCode';
 import { cheminDesPoints } from './qrDots';
 import { qrMatrix } from './qrMatrix';
 
@@ -17,7 +18,8 @@ const encre = CLAIR_V2.texte;
 /** A code in dots. Its ground is whatever lies under it. */
 export function QrAPoints({ valeur, taille, centre = 0 }: QrAPointsProps) {
   // The highest correction: it makes up for what the middle covers.
-  const matrix = qrMatrix(valeur, 'H');
+  const matrix = CHOIX_A_TRANCHER.qrAPoints ? qrMatrix(valeur, 'H') : null;
+  if (!matrix) return <QrCode dark={encre} level="H" light={SUR_IMAGE_V2.texte} size={taille} value={valeur} />;
   const size = matrix.length;
   const hole = centre > 0 ? ((centre / 2 + MARGE_DU_CENTRE) / taille) * size : 0;
   return (

@@ -42,3 +42,7 @@ export function arcDuCran(cran: number): string {
   const from = DEPART + cran * step;
   return arc(CADRAN.rayonCrans, from, from + step - ECART);
 }
+
+/** The card keeps 7 points free on either side. */
+export const echelleDeCarte = (largeurDeFenetre: number) =>
+  Math.min(1, Math.max(0.5, (largeurDeFenetre - 14) / CARTE_JOUEUR_V2.largeur));

@@ -16,3 +16,9 @@ export function moisDArrivee(iso: string | null | undefined, language: string): 
   if (arrival === null) return null;
   return formateurDate(language === 'en' ? 'en-GB' : 'fr-FR', { month: 'long', year: 'numeric' }).format(arrival);
 }
+
+/** Keeps of the name only what any file system takes. */
+export function nomDuFichierDeCarte(pseudo: string): string {
+  const garde = pseudo.replace(/[^\w-]/g, '');
+  return garde ? `zebrolan-carte-${garde}` : 'zebrolan-carte';
+}

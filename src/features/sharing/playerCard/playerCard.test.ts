@@ -40,12 +40,12 @@ test.each([
   ['https://www.zebrolan.example/user/0a1b2c3d-1111-2222-3333-444455556666?ami=1', 'H', 49, '86a530e3f870537f'],
   ['x'.repeat(190), 'M', 57, '871da1e0761ad5fb'],
 ] as const)('%s becomes a code of level %s and %i squares a side', (text, level, side, expected) => {
-  const rows = qrMatrix(text, level);
+  const rows = qrMatrix(text, level) ?? [];
   expect([rows.length, fingerprint(rows)]).toEqual([side, expected]);
 });
 
 test('a text that no code holds is refused', () => {
-  expect(() => qrMatrix('x'.repeat(2000), 'H')).toThrow();
+  expect(qrMatrix('x'.repeat(2000), 'H')).toBeNull();
 });
 
 test('a dot stands for each dark square outside the corners and the middle', () => {

@@ -22,3 +22,14 @@ export function cheminDesPoints(matrix: readonly (readonly boolean[])[], hole: n
     )
     .join('');
 }
+
+/** The dark modules as squares, in module units. */
+export const cheminDesModules = (matrix: readonly (readonly boolean[])[]) =>
+  matrix.flatMap((row, y) => row.map((dark, x) => (dark ? `M${x} ${y}h1v1h-1z` : ''))).join('');
+
+/** The light border of the enlarged code, in modules. */
+export const ZONE_CALME = 4;
+
+export const coteDuCodeEnGrand = (largeur: number) => Math.min(largeur - 48, 320);
+
+export const zoneCalmeDuCode = (cote: number, modules: number) => (modules > 0 ? (ZONE_CALME * cote) / modules : 0);

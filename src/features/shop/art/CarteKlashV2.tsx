@@ -78,7 +78,7 @@ export const CarteKlashV2 = memo(function CarteKlashV2(props: CarteKlashV2Props)
   if (!onPress) return <View>{carte}</View>;
   return (
     // A link, not a button: screen readers would hide the card's own button inside one.
-    <Touchable accessibilityLabel={accessibilityLabel} accessibilityRole="link" onPress={onPress}>
+    <Touchable accessibilityLabel={accessibilityLabel} accessibilityRole="link" flat onPress={onPress}>
       {carte}
     </Touchable>
   );
@@ -150,12 +150,9 @@ const Avatar = ({ id, pseudo, photoUrl }: PersonneDeKlash) => (
 );
 
 const Pique = ({ texte }: { texte: string }) => (
-  <View style={styles.pique}>
-    <View style={styles.traitDePique} />
-    <TexteV2 couleur={OBSIDIENNE.texteSecondaire} style={styles.textePique} typo="corpsSerre">
-      {texte}
-    </TexteV2>
-  </View>
+  <TexteV2 couleur={OBSIDIENNE.texteSecondaire} style={styles.pique} typo="corpsSerre">
+    {texte}
+  </TexteV2>
 );
 
 function Pied({ releveMasque = false, releveCentimes, totalCentimes, action }: CarteKlashV2Props) {
@@ -182,6 +179,7 @@ function Pied({ releveMasque = false, releveCentimes, totalCentimes, action }: C
 
 const BoutonDeKlash = ({ libelle, forte, onPress }: ActionDeKlash) => (
   <Touchable
+    flat
     hitSlop={(MESURES_V2.cible - klash.bouton) / 2}
     onPress={onPress}
     style={[styles.bouton, { backgroundColor: forte ? OBSIDIENNE.texte : OBSIDIENNE.translucide }]}
@@ -229,13 +227,12 @@ const styles = StyleSheet.create({
     backgroundColor: OBSIDIENNE.filetVertical,
   },
   pique: {
-    flexDirection: 'row',
-    gap: klash.pique.retrait - klash.pique.trait,
+    paddingLeft: klash.pique.retrait - klash.pique.trait,
+    borderLeftWidth: klash.pique.trait,
+    borderLeftColor: OBSIDIENNE.filetVertical,
     marginHorizontal: 4,
     marginTop: ESPACES_V2.m,
   },
-  traitDePique: { width: klash.pique.trait, borderRadius: 1, backgroundColor: OBSIDIENNE.filetVertical },
-  textePique: { flex: 1 },
   pied: {
     flexDirection: 'row',
     alignItems: 'center',

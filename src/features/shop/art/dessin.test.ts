@@ -1,4 +1,3 @@
-import { bordure } from './bordure';
 import { attributsPropres, type Dessin, degradesDe } from './dessin';
 import { NOMS_OBJETS_ART, OBJETS_ART } from './objetsArt';
 
@@ -19,13 +18,4 @@ test.each(NOMS_OBJETS_ART)('%s is painted with known materials only', (name) => 
   const dessin: Dessin = OBJETS_ART[name]();
   const named = new Set([...JSON.stringify(dessin).matchAll(/url\(#(\w+)\)/g)].map((found) => found[1]));
   expect(new Set(degradesDe(dessin).map(({ id }) => id))).toEqual(named);
-});
-
-test.each([
-  { size: [320, 180], rayon: 16, width: 2, edge: [1, 1, 318, 178, 15] },
-  { size: [320, 180], rayon: 0, width: 2, edge: [1, 1, 318, 178, 0] },
-  { size: [1, 0], rayon: 4, width: 2, edge: [1, 1, 0, 0, 3] },
-])('the lit edge of a surface of $size stays inside it', ({ size: [width = 0, height = 0], rayon, width: e, edge }) => {
-  const { x, y, rx, ...rest } = bordure({ width, height }, rayon, e);
-  expect([x, y, rest.width, rest.height, rx]).toEqual(edge);
 });

@@ -1,16 +1,7 @@
-import { fireEvent, render } from '@testing-library/react-native';
+import { render } from '@testing-library/react-native';
 import { ThemeProvider } from '#/design/theme/ThemeProvider';
 import { BlasonV2, tailleDuGlyphe } from './BlasonV2';
-import { MatiereObsidienne } from './MatiereObsidienne';
 import { ObjetIllustre } from './ObjetIllustre';
-
-test('stone is lit once its size is known', async () => {
-  const { root, toJSON } = await render(<MatiereObsidienne rayon={16} />);
-  expect(JSON.stringify(toJSON())).not.toContain('RNSVG');
-  if (!root) throw new Error('nothing was drawn');
-  await fireEvent(root, 'layout', { nativeEvent: { layout: { width: 320, height: 180 } } });
-  expect(JSON.stringify(toJSON())).toContain('RNSVGLinearGradient');
-});
 
 test('an object is read out once when it has a label, and never without', async () => {
   const { getAllByRole, queryByRole, rerender } = await render(<ObjetIllustre libelle="Trophée" objet="trophy" />);

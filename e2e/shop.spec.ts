@@ -1,0 +1,69 @@
+import type { Page } from '@playwright/test';
+import { purse } from '../sandbox/base/ledger.ts';
+import { equipmentOf, inventoryOf } from '../sandbox/shop/wardrobe.ts';
+import { expect, test } from './sandbox.ts';
+import { startSignedIn } from './signedIn.ts';
+
+test.use({ contextOptions: { reducedMotion: 'reduce' } });
+
+const action = (page: Page, id: string) => page.getByTestId(`boutique-objet-${id}-action`);
+const sheet = (page: Page) => page.getByTestId('boutique-feuille-achat');
+
+/** A sheet takes no press in its first moment. */
+const confirm = (page: Page) =>
+  expect(async () => {
+    if (await sheet(page).isVisible()) await page.getByTestId('boutique-achat-confirmer').tap({ timeout: 1000 });
+    await expect(sheet(page)).toBeHidden({ timeout: 2000 });
+  }).toPass();
+
+test('an item whose answer is lost and a pack are paid once, and worn', async ({ page, sandbox }) => {
+  const { world } = sandbox;
+  const { id } = await startSignedIn(page, { server: sandbox.url });
+  const noor = world.findMember('noor');
+  if (!noor) throw new Error('The sandbox has no such member.');
+  inventoryOf(world, noor).length = 0;
+  const had = world.ledger.balance(purse(id));
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Boutique' }).tap();
+
+  sandbox.mishaps.next('cut', { route: 'POST /shop/purchase', afterwards: true });
+  await action(page, 'klash_sticker-cible').tap();
+  await confirm(page);
+  await expect(page.getByTestId('boutique-objet-klash_sticker-cible')).toContainText('Équipé');
+  expect(equipmentOf(world, noor).klashSticker?.name).toBe('Cible');
+
+  await page.getByTestId('boutique-pack-pack-depart-acheter').tap();
+  await confirm(page);
+  await expect(page.getByTestId('boutique-pack-pack-depart')).toContainText('Acheté');
+  const left = had - 250_000 - 220_000;
+  expect(world.ledger.balance(purse(id))).toBe(left);
+  await expect(page.getByTestId('boutique-solde')).toContainText(Math.floor(left / 100).toLocaleString('fr-FR'));
+
+  await page.getByRole('tab', { name: /^Collection/ }).tap();
+  await page.getByRole('button', { name: 'Autocollant, Cible' }).tap();
+  await page.getByRole('button', { name: 'Équiper Dé' }).tap();
+  await expect(page.getByRole('button', { name: 'Autocollant, Dé' })).toBeVisible();
+  await page.getByRole('button', { name: 'Dé, équipé' }).tap();
+  await expect(page.getByRole('button', { name: 'Autocollant, Vide' })).toBeVisible();
+  await page.getByTestId('collection-boutique').tap();
+  await expect(page.getByTestId('collection')).toHaveCount(0);
+});
+
+test('what cannot be bought says why', async ({ page, sandbox }) => {
+  await startSignedIn(page, { server: sandbox.url });
+  const noor = sandbox.world.findMember('noor');
+  if (noor) inventoryOf(sandbox.world, noor).length = 0;
+  await page.goto('/shop');
+  await page.getByRole('button', { name: /^Autocollants/ }).tap();
+  for (const [id, why] of [
+    ['couronne', /Il te manque/],
+    ['crane', /niveau plus élevé/],
+    ['sceau', /épuisé/],
+  ] as const) {
+    await action(page, `klash_sticker-${id}`).tap();
+    await expect(page.getByTestId('boutique-achat-raison')).toHaveText(why);
+    await expect(page.getByTestId('boutique-achat-confirmer')).toBeDisabled();
+    await page.keyboard.press('Escape');
+    await expect(sheet(page)).toBeHidden();
+  }
+});

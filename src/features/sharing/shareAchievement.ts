@@ -1,0 +1,20 @@
+import { minusculeInitiale } from '#/core/format/amounts';
+import type { Equipment } from '#/features/shop/shopRecords';
+import { i18n } from '#/i18n/i18n';
+import { equipmentSuffix } from './equipmentSuffix';
+import type { AchievementCardData } from './shareCardData';
+import { lienApp, shareText } from './shareText';
+
+export const shareAchievement = (
+  { name, description }: Pick<AchievementCardData, 'name' | 'description'>,
+  equipment?: Equipment | null,
+) =>
+  shareText(
+    i18n.t('share.succes.titre', { nom: name }),
+    i18n.t('share.succes.message', {
+      nom: name,
+      description: minusculeInitiale(description ?? ''),
+      equipement: equipmentSuffix(equipment),
+    }),
+    lienApp('android'),
+  );

@@ -1,0 +1,10 @@
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      ShopScreen: undefined;
+      InventoryScreen: undefined;
+    }
+  }
+}
+
+export {};

@@ -1,0 +1,57 @@
+import { fieldsOf } from '#/core/api/servedRows';
+import { keyPerTarget } from '#/core/money/keyPolicies';
+import type { MoneyKind } from '#/core/money/moneyIntention';
+import type { MoneyOutcome } from '#/core/money/outcome';
+import { synchronise } from '#/core/sync/synchronise';
+import type { ToastMessage } from '#/core/toast';
+import { estJoignable } from '#/features/betting/placement/estJoignable';
+import { purchaseItem, purchasePack } from '#/features/shop/shopApi';
+import { applyPurchase } from '#/features/shop/shopChanges';
+import type { ShopPurchaseResult } from '#/features/shop/shopRecords';
+import { issueEchecAchat } from '#/features/shop/shopRules';
+import { i18n } from '#/i18n/i18n';
+
+export interface Purchase {
+  genre: 'objet' | 'pack';
+  id: string;
+  nom: string;
+  /** The item is put on once it is the member's. */
+  equiper: boolean;
+}
+
+const send = ({ genre, id }: Purchase, cle: string) =>
+  genre === 'pack' ? purchasePack(id, cle) : purchaseItem(id, cle);
+
+/** Also when the server says that it was theirs already. */
+export const isOwnedAfter = (outcome: MoneyOutcome<unknown>) =>
+  outcome.type === 'done' || (outcome.type === 'refused' && issueEchecAchat(outcome.failure) === 'dejaAToi');
+
+export function purchaseToast(outcome: MoneyOutcome<unknown>, { nom }: Purchase): ToastMessage {
+  if (outcome.type === 'done') return { type: 'success', message: i18n.t('refonte.boutique.achatToast', { nom }) };
+  if (isOwnedAfter(outcome)) return { type: 'success', message: i18n.t('refonte.boutique.dejaAToi') };
+  if (outcome.type === 'offline') return { type: 'error', message: i18n.t('refonte.boutique.achatHorsLigne') };
+  if (outcome.type === 'unknown') return { type: 'error', message: i18n.t('refonte.boutique.echecAchatIncertain') };
+  const isItemGone = issueEchecAchat(outcome.failure) === 'objetDuPackIndisponible';
+  return {
+    type: 'error',
+    message: isItemGone
+      ? i18n.t('refonte.boutique.objetDuPackIndisponible')
+      : i18n.t('refonte.boutique.echecAchatRefus'),
+  };
+}
+
+/** Buying an item or a pack. */
+export const purchaseKind: MoneyKind<Purchase, ShopPurchaseResult> = {
+  keys: keyPerTarget<Purchase>({ targetOf: ({ genre, id }) => `${genre} ${id}`, payloadOf: ({ id }) => id }),
+  canLeave: estJoignable,
+  send,
+  sendAgain: send,
+  isAnswer: (body) => Number.isFinite(fieldsOf(body).newBalance),
+  apply: (outcome, _asked, client, isRepeat) => {
+    if (outcome.type === 'offline') return;
+    // A repeat is answered with the balance of the first time, which may be old by now.
+    applyPurchase(client, outcome.type === 'done' && !isRepeat ? outcome.answer : undefined);
+    if (outcome.type !== 'done' || isRepeat) synchronise(client).catch(() => {});
+  },
+  lateToast: purchaseToast,
+};
