@@ -1,99 +1,83 @@
-import { type Context, Hono } from 'hono';
-import { notFound, Refusal } from '../base/refusal.ts';
-import { bodyOf, signedIn, text } from '../base/requests.ts';
+import { Hono } from 'hono';
+import { Refusal } from '../base/refusal.ts';
+import { bodyOf, signedIn } from '../base/requests.ts';
 import type { World } from '../base/world.ts';
-import { type League, leaguesIn } from './leagues.ts';
+import { keepPicture } from '../chat/sentMessages.ts';
+import { pictureUrl } from '../pictures/pictureUrl.ts';
+import { recordDeed } from '../progression/deeds.ts';
+import { restraintsOf } from '../responsible/restraints.ts';
+import { openBets, POLICIES } from './league.ts';
+import { demandFreeHand, say, tell } from './leagueActs.ts';
+import { leagueRecord, leaguesOf } from './leagueRecords.ts';
+import { badSetting, readSettings, systemLine } from './leagueRules.ts';
+import { leaguesIn, openLeague } from './leagues.ts';
+import { demand, notAllowed } from './rights.ts';
 
-const messageRecord = (world: World, message: League['messages'][number]) => ({
-  ...message,
-  sender: { id: message.senderId, username: world.members.find(({ id }) => id === message.senderId)?.username ?? '' },
-});
+const RIGHTS = ['invitePolicy', 'eventCreationPolicy', 'leaderboardVisibility'];
 
-const unreadCountOf = ({ messages, readCounts }: League, viewerId: string) =>
-  messages.slice(readCounts.get(viewerId)).filter(({ senderId }) => senderId !== viewerId).length;
-
-function leagueRecord(world: World, league: League, viewerId: string) {
-  const { id, name, emoji, updatedAt, memberIds } = league;
-  const last = league.messages.at(-1);
-  return {
-    id,
-    name,
-    emoji,
-    updatedAt,
-    privacy: 'PRIVATE',
-    memberCount: memberIds.length,
-    myRole: memberIds[0] === viewerId ? 'OWNER' : 'MEMBER',
-    myMutedAt: league.mutedSince.get(viewerId) ?? null,
-    unreadCount: unreadCountOf(league, viewerId),
-    lastMessage: last && messageRecord(world, last),
-  };
-}
-
+/** Founding, changing and ending a league. */
 export function leagueRoutes(world: World) {
   const routes = new Hono();
 
-  function ownLeague(c: Context) {
+  routes.get('/groups/my', (c) => c.json({ data: leaguesOf(world, signedIn(world, c)) }));
+
+  routes.post('/groups', async (c) => {
     const member = signedIn(world, c);
-    const league = leaguesIn(world)
-      .of(member.id)
-      .find(({ id }) => id === c.req.param('id'));
-    if (!league) throw notFound('Ligue introuvable.');
-    return { member, league };
-  }
-
-  routes.get('/groups/my', (c) => {
-    const { id } = signedIn(world, c);
-    const own = leaguesIn(world).of(id);
-    return c.json({ data: own.map((league) => leagueRecord(world, league, id)) });
+    const settings = readSettings(await bodyOf(c));
+    if (!settings.name) throw badSetting();
+    if (restraintsOf(world, member.id).exclusion?.kind === 'SELF_EXCLUSION') {
+      throw new Refusal(403, 'Tu as demandé à ne plus parier.', { error: 'self_excluded' });
+    }
+    demandFreeHand(world, member.id);
+    const league = leaguesIn(world).add(settings.name, [member.id], settings);
+    say(world, league, member.id, systemLine({ systemType: 'GROUP_CREATED' }));
+    recordDeed(world, member.id, 'league');
+    return c.json(leagueRecord(world, member, league), 201);
   });
 
-  routes.post('/groups/:id/messages', async (c) => {
-    const { member: sender, league } = ownLeague(c);
-    const body = await bodyOf(c);
-    const said = {
-      content: text(body.content),
-      eventId: text(body.eventId) || undefined,
-      wallBetId: text(body.wallBetId) || undefined,
-    };
-    if (!Object.values(said).some(Boolean)) throw new Refusal(400, 'Ce message est vide.');
-    const message = {
-      ...said,
-      id: `${league.id}-message-${league.messages.length + 1}`,
-      groupId: league.id,
-      senderId: sender.id,
-      type: text(body.type) || 'TEXT',
-      createdAt: new Date().toISOString(),
-    };
-    league.messages.push(message);
-    return c.json({ data: message }, 201);
+  routes.get('/groups/:id', (c) => {
+    const { member, league } = openLeague(world, c);
+    return c.json({ data: leagueRecord(world, member, league) });
   });
 
-  routes.get('/groups/:id/messages', (c) =>
-    c.json({ messages: ownLeague(c).league.messages.map((one) => messageRecord(world, one)), hasMore: false }),
-  );
-
-  routes.post('/groups/:id/messages/read', async (c) => {
-    const { member, league } = ownLeague(c);
-    const { messageId } = await bodyOf(c);
-    const place = league.messages.findIndex(({ id }) => id === messageId);
-    if (place < 0) throw notFound('Message introuvable.');
-    league.readCounts.set(member.id, place + 1);
-    return c.json({ unreadCount: unreadCountOf(league, member.id), lastReadAt: new Date().toISOString() });
+  routes.patch('/groups/:id', async (c) => {
+    const { member, league, seat } = openLeague(world, c);
+    const changes = readSettings(await bodyOf(c));
+    demand(league, seat, RIGHTS.some((right) => right in changes) ? 'changeRights' : 'edit');
+    const settings = { ...league.settings, ...changes };
+    const { minBetAmount, maxBetAmount, maxMembers, invitePolicy } = settings;
+    if (maxMembers < league.seats.length || (maxBetAmount && maxBetAmount < (minBetAmount ?? 0))) throw badSetting();
+    // Whoever made the link may no longer invite.
+    if (POLICIES.indexOf(invitePolicy) < POLICIES.indexOf(league.settings.invitePolicy)) league.link = undefined;
+    league.settings = settings;
+    return c.json(leagueRecord(world, member, league));
   });
 
-  routes.post('/groups/:id/mute', (c) => {
-    const { member, league } = ownLeague(c);
-    const muted = !league.mutedSince.delete(member.id);
-    if (muted) league.mutedSince.set(member.id, new Date().toISOString());
-    return c.json({ muted });
+  routes.post('/media/upload/group-cover', async (c) => {
+    const { file, groupId } = await c.req.parseBody();
+    const { league, seat } = openLeague(world, c, groupId);
+    demand(league, seat, 'edit');
+    league.cover = await keepPicture(file);
+    return c.json({ url: pictureUrl(world, league.cover) });
   });
 
-  routes.post('/groups/:id/leave', (c) => {
-    const { member, league } = ownLeague(c);
-    if (league.memberIds[0] === member.id)
-      throw new Refusal(400, 'Confie la ligue à un autre membre avant de la quitter.');
-    league.memberIds = league.memberIds.filter((id) => id !== member.id);
+  routes.delete('/groups/:id', (c) => {
+    const { league, seat } = openLeague(world, c);
+    demand(league, seat, 'delete');
+    const { length } = openBets(league);
+    if (length)
+      throw new Refusal(409, 'Des paris sont encore en jeu.', { error: 'group_has_open_bets', openBets: length });
+    tell(world, league, 'group:member_left', ({ id }) => ({ userId: id }));
+    leaguesIn(world).all.delete(league);
     return c.json({ success: true });
+  });
+
+  routes.post('/groups/:id/report', (c) => {
+    const { seat } = openLeague(world, c);
+    if (seat.role === 'OWNER') throw notAllowed();
+    if (seat.hasReported) throw new Refusal(409, 'Tu as déjà signalé cette ligue.');
+    seat.hasReported = true;
+    return c.json({ success: true }, 201);
   });
 
   return routes;

@@ -1,48 +1,26 @@
+import type { Context } from 'hono';
 import { perWorld } from '../base/feature.ts';
+import { notFound, Refusal } from '../base/refusal.ts';
+import { signedIn } from '../base/requests.ts';
+import type { World } from '../base/world.ts';
+import { foundFirstLeagues } from './firstLeagues.ts';
+import { seatOf } from './league.ts';
+import { createLeagueStore } from './leagueStore.ts';
 
-interface LeagueMessage {
-  id: string;
-  groupId: string;
-  senderId: string;
-  type: string;
-  content: string;
-  eventId?: string;
-  wallBetId?: string;
-  createdAt: string;
-}
-
-export interface League {
-  id: string;
-  name: string;
-  emoji: string | null;
-  /** The owner first. */
-  memberIds: string[];
-  messages: LeagueMessage[];
-  /** By member: how many of the messages they have read, and since when they have muted it. */
-  readCounts: Map<string, number>;
-  mutedSince: Map<string, string>;
-  updatedAt: string;
-}
-
-/** Nobody has a league at first. */
-export const leaguesIn = perWorld(() => {
-  const all: League[] = [];
-  return {
-    of: (memberId: string) => all.filter(({ memberIds }) => memberIds.includes(memberId)),
-    add(name: string, memberIds: string[], emoji: string | null = null) {
-      const updatedAt = new Date().toISOString();
-      const league: League = {
-        id: `league-${all.length + 1}`,
-        name,
-        emoji,
-        memberIds,
-        messages: [],
-        readCounts: new Map(),
-        mutedSince: new Map(),
-        updatedAt,
-      };
-      all.push(league);
-      return league;
-    },
-  };
+export const leaguesIn = perWorld((world) => {
+  const store = createLeagueStore(world);
+  foundFirstLeagues(world, store);
+  return store;
 });
+
+export const findLeague = (world: World, id: unknown) => [...leaguesIn(world).all].find((one) => one.id === id);
+
+/** The league of a request, for its members alone. */
+export function openLeague(world: World, c: Context, id: unknown = c.req.param('id')) {
+  const member = signedIn(world, c);
+  const league = findLeague(world, id);
+  if (!league) throw notFound('Ligue introuvable.');
+  const seat = seatOf(league, member.id);
+  if (!seat) throw new Refusal(403, 'Tu ne fais pas partie de cette ligue.');
+  return { member, league, seat };
+}

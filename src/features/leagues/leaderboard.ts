@@ -1,6 +1,8 @@
 import { fieldsOf, isRow, listOf, numberOf, textOf } from '#/core/api/servedRows';
 import { type LeaderboardVisibility, normaliserVisibiliteClassement } from './policies';
 
+export type LeaderboardPeriod = 'weekly' | 'monthly' | 'all_time';
+
 export interface GroupLeaderboardEntry {
   userId: string;
   username: string;
@@ -16,7 +18,7 @@ export interface GroupLeaderboardPage {
   /** The rows that this member may see. */
   leaderboard: GroupLeaderboardEntry[];
   myPosition: { rank: number; ligne?: GroupLeaderboardEntry } | null;
-  period: 'weekly' | 'monthly' | 'all_time' | (string & {});
+  period: LeaderboardPeriod | (string & {});
   memberCount: number;
   visibility: LeaderboardVisibility;
   hasSettledBets?: boolean;

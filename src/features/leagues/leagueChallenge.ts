@@ -7,6 +7,7 @@ import { peutLancerUnDefi } from './rights';
 
 export const DEFI_NON_VERIFIE = 'group_challenge_unverified';
 export const CARTE_DEFI_NON_PUBLIEE = 'group_challenge_card_failed';
+const PARI_SANS_REPONSE = 'group_challenge_bet_unanswered';
 
 export class DefiRefuseError extends Error {
   override name = 'DefiRefuseError';
@@ -45,6 +46,12 @@ export class CarteDefiNonPublieeError extends Error {
   }
 }
 
+/** The bet may have been placed. Sent again as it is, it goes out under the same key. */
+export class PariSansReponseError extends Error {
+  override name = 'PariSansReponseError';
+  readonly code = PARI_SANS_REPONSE;
+}
+
 /** `fermer`: the challenge's window closes once the member has read it. */
 export function echecDuDefiDeLigue(failure: unknown) {
   switch (codeErreurApi(failure)) {
@@ -52,6 +59,8 @@ export function echecDuDefiDeLigue(failure: unknown) {
       return { cle: 'ligueReglages.defiEchec.nonVerifie', pariPlace: false, fermer: false } as const;
     case CARTE_DEFI_NON_PUBLIEE:
       return { cle: 'ligueReglages.defiEchec.carteNonPubliee', pariPlace: true, fermer: true } as const;
+    case PARI_SANS_REPONSE:
+      return { cle: 'ligueReglages.defiEchec.sansReponse', pariPlace: false, fermer: false } as const;
     default:
       return null;
   }

@@ -1,13 +1,16 @@
-import { infiniteQueryOptions, queryOptions, useMutation, useQuery } from '@tanstack/react-query';
-import { invalidate } from '#/core/cache/invalidate';
+import { type QueryClient, type QueryKey, queryOptions, useQuery } from '@tanstack/react-query';
 import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
-import { getMessagesNextPageParam } from '#/core/messages/pages';
 import { useSession } from '#/core/session/SessionContext';
-import { getGroupInvitations, getGroupMessages, getMyGroups, leaveGroup } from './leaguesApi';
+import { getGroupActivity, getGroupBets, getGroupEvents } from './activityApi';
+import { getGroupInvitations, getGroupPendingInvitations } from './invitationsApi';
+import type { LeaderboardPeriod } from './leaderboard';
+import { getGroupById, getGroupLeaderboard, getGroupMembers, getMyGroups } from './leaguesApi';
+
+const { groups } = queryKeys;
 
 export const myGroupsQuery = queryOptions({
-  queryKey: queryKeys.groups.myGroups,
+  queryKey: groups.myGroups,
   queryFn: getMyGroups,
   staleTime: QUERY_STALE_TIMES.groups,
   gcTime: QUERY_GC_TIMES.standard,
@@ -18,23 +21,44 @@ export const useMyGroups = ({ enabled = true }: { enabled?: boolean } = {}) =>
 
 export const useGroupInvitations = ({ enabled = true }: { enabled?: boolean } = {}) =>
   useQuery({
-    queryKey: queryKeys.groups.invitations,
+    queryKey: groups.invitations,
     queryFn: getGroupInvitations,
     staleTime: QUERY_STALE_TIMES.notifications,
     enabled: useSession().isAuthenticated && enabled,
   });
 
-export const groupHistoryQuery = (groupId: string) =>
-  infiniteQueryOptions({
-    queryKey: queryKeys.groups.messagesInfinite(groupId),
-    queryFn: ({ pageParam }) => getGroupMessages(groupId, undefined, pageParam),
-    initialPageParam: undefined as string | undefined,
-    getNextPageParam: getMessagesNextPageParam,
-    staleTime: QUERY_STALE_TIMES.conversationMessages,
-  });
+/** Never stands in with the previous league's data: this one would show under another's role and visibility. */
+const ofLeague = <Data>(id: string, queryKey: QueryKey, queryFn: () => Promise<Data>, staleTime: number) =>
+  queryOptions({ queryKey, queryFn, staleTime, gcTime: QUERY_GC_TIMES.standard, retry: 1, enabled: id !== '' });
 
-export const useLeaveGroup = () =>
-  useMutation({
-    mutationFn: leaveGroup,
-    onSuccess: (_answer, _id, _before, { client }) => invalidate(client, queryKeys.groups.myGroups),
-  });
+export const groupDetailQuery = (id: string) =>
+  ofLeague(id, groups.detail(id), () => getGroupById(id), QUERY_STALE_TIMES.groups);
+
+export const useGroupDetail = (id: string) => useQuery(groupDetailQuery(id));
+
+/** For what must be decided on the server's current rules. */
+export const relireLigue = (client: QueryClient, id: string) =>
+  client.fetchQuery({ ...groupDetailQuery(id), staleTime: 0, retry: false });
+
+export const useGroupMembers = (id: string) =>
+  useQuery(ofLeague(id, groups.members(id), () => getGroupMembers(id), QUERY_STALE_TIMES.groups));
+
+export const useGroupPendingInvitations = (id: string) =>
+  useQuery(ofLeague(id, groups.pendingInvitations(id), () => getGroupPendingInvitations(id), QUERY_STALE_TIMES.groups));
+
+export function useGroupLeaderboard(id: string, period: LeaderboardPeriod = 'all_time') {
+  const key = [...groups.leaderboard(id), period];
+  return useQuery(ofLeague(id, key, () => getGroupLeaderboard(id, period), QUERY_STALE_TIMES.leaderboard));
+}
+
+export const useGroupActivity = (id: string, limit = 20, offset = 0) =>
+  useQuery(
+    ofLeague(id, groups.activity(id), () => getGroupActivity(id, limit, offset), QUERY_STALE_TIMES.activityFeed),
+  );
+
+/** A league has one entry, whatever the limit: all its readers must ask for the same. */
+export const useGroupBets = (id: string, limit = 20, offset = 0) =>
+  useQuery(ofLeague(id, groups.bets(id), () => getGroupBets(id, limit, offset), QUERY_STALE_TIMES.bets));
+
+export const useGroupEvents = (id: string) =>
+  useQuery(ofLeague(id, groups.events(id), () => getGroupEvents(id), QUERY_STALE_TIMES.events));

@@ -1,69 +1,79 @@
 import { apiClient } from '#/core/api/apiClient';
-import { answerOf, getErrorMessage, toApiError } from '#/core/api/apiErrors';
 import { path } from '#/core/api/path';
-import { fieldsOf, numberOf, rowsOf, textOf } from '#/core/api/servedRows';
-import { SILENTLY } from '#/core/api/silently';
-import type { Message } from '#/features/chat/messages/message';
-import { readMessage } from '#/features/chat/messages/readMessage';
-import { type Group, readGroups, unwrapped } from './group';
-import type { GroupInvitation } from './invitations';
-import { readGroupMessagePage } from './messagePage';
+import { fieldsOf, rowsOf, textOf } from '#/core/api/servedRows';
+import { coverPart } from '#/features/chat/conversations/fileParts';
+import { imagePicker } from '#/platform/imagePicker';
+import { type Group, type GroupMember, type GroupPrivacy, readGroups, unwrapped } from './group';
+import { type LeaderboardPeriod, lireClassement } from './leaderboard';
+import { ask, classified, nothing, unreadable, versErreurDeLigue, withOpenBets } from './leagueRequests';
 
-/** Keeps the policy that refused, which `refusDeReglageLigue` puts into words. */
-function versErreurDeLigue(failure: unknown) {
-  const { invitePolicy, eventCreationPolicy } = fieldsOf(answerOf(failure)?.data);
-  const politique = textOf(invitePolicy) ?? textOf(eventCreationPolicy);
-  return Object.assign(toApiError(failure), politique === undefined ? null : { politique });
+export const MULTIPART = { headers: { 'Content-Type': 'multipart/form-data' } };
+
+export interface NewGroup extends Pick<Group, 'name' | 'description' | 'maxMembers'> {
+  privacy?: GroupPrivacy;
 }
 
-/** Fails with the words to show. */
-async function bodyOf(request: Promise<{ data: unknown }>) {
-  try {
-    return (await request).data;
-  } catch (failure) {
-    throw new Error(getErrorMessage(failure));
-  }
-}
+export type GroupChanges = Partial<Omit<Group, 'id'>>;
 
-export const getMyGroups = async (): Promise<Group[]> => readGroups(await bodyOf(apiClient.get('/groups/my')));
+const readGroup = (body: unknown) => readGroups([unwrapped(body)])[0] ?? unreadable();
 
-export const getGroupInvitations = async () =>
-  rowsOf(await bodyOf(apiClient.get('/groups/invitations/my-pending'))).filter(
-    (row): row is typeof row & GroupInvitation => typeof row.id === 'string',
+const readMembers = (body: unknown) =>
+  rowsOf(body).filter(
+    (row): row is typeof row & GroupMember => typeof row.userId === 'string' && typeof row.username === 'string',
   );
 
-export const getGroupMessages = async (id: string, limit = 30, cursor?: string) =>
-  readGroupMessagePage(await bodyOf(apiClient.get(path`/groups/${id}/messages`, { params: { limit, cursor } })));
+export const getMyGroups = () => ask(apiClient.get('/groups/my'), readGroups);
 
-export async function markGroupRead(id: string, messageId: string) {
-  const { data } = await apiClient.post(path`/groups/${id}/messages/read`, { messageId });
-  const { unreadCount, lastReadAt } = unwrapped(data);
-  return { unreadCount: numberOf(unreadCount) ?? 0, lastReadAt: textOf(lastReadAt) ?? null };
+export const getGroupById = (id: string) => ask(apiClient.get(path`/groups/${id}`), readGroup);
+
+export function createGroup(fields: NewGroup) {
+  const privacy = fields.privacy === 'PRIVATE' ? 'PRIVATE' : 'SEMI_PRIVATE';
+  return ask(apiClient.post('/groups', { ...fields, privacy }), readGroup, classified);
 }
 
-export const toggleGroupMute = async (id: string) => ({
-  muted: unwrapped(await bodyOf(apiClient.post(path`/groups/${id}/mute`))).muted === true,
-});
+export const updateGroup = (id: string, changes: GroupChanges) =>
+  ask(apiClient.patch(path`/groups/${id}`, changes), readGroup, versErreurDeLigue);
 
-export const leaveGroup = async (id: string) => void (await bodyOf(apiClient.post(path`/groups/${id}/leave`)));
-
-type SendOptions = Pick<Message, 'type' | 'eventId' | 'wallBetId' | 'replyToId' | 'sonicStickerId'> & {
-  challengeIssue?: string;
-  challengeAmount?: number | null;
-  silent?: boolean;
-};
-
-export async function sendGroupMessage(id: string, content: string, options: SendOptions = {}): Promise<Message> {
-  const { type, eventId, wallBetId, replyToId, sonicStickerId, challengeIssue, challengeAmount } = options;
-  const fields = { type, eventId, wallBetId, replyToId, sonicStickerId, challengeIssue, challengeAmount };
-  const given = Object.entries(fields).filter(([, value]) => value != null && value !== '');
-  try {
-    const body = { content, ...Object.fromEntries(given) };
-    const { data } = await apiClient.post(path`/groups/${id}/messages`, body, options.silent ? SILENTLY : {});
-    const message = readMessage(unwrapped(data));
-    if (!message) throw new Error('The answer is no message');
-    return message;
-  } catch (failure) {
-    throw versErreurDeLigue(failure);
-  }
+async function postCover(id: string, uri: string) {
+  const form = new FormData();
+  form.append('file', await imagePicker.formFile(coverPart(uri)));
+  form.append('groupId', id);
+  return apiClient.post('/media/upload/group-cover', form, MULTIPART);
 }
+
+/** Answers the cover's address. */
+export const uploadGroupCover = (id: string, uri: string) =>
+  ask(
+    postCover(id, uri),
+    (body) => textOf(fieldsOf(body).url) || textOf(fieldsOf(fieldsOf(body).data).coverUrl) || uri,
+  );
+
+export const deleteGroup = (id: string) =>
+  ask(apiClient.delete(path`/groups/${id}`), nothing, withOpenBets(classified));
+
+export const getGroupMembers = (id: string): Promise<GroupMember[]> =>
+  ask(apiClient.get(path`/groups/${id}/members`, { params: { limit: 100 } }), readMembers);
+
+export const removeGroupMember = (id: string, userId: string) =>
+  ask(apiClient.delete(path`/groups/${id}/members/${userId}`), nothing);
+
+export const transferGroupOwnership = (id: string, newOwnerId: string) =>
+  ask(apiClient.post(path`/groups/${id}/transfer-ownership`, { newOwnerId }), nothing);
+
+export const updateMemberRole = (id: string, userId: string, role: 'ADMIN' | 'MEMBER') =>
+  ask(apiClient.patch(path`/groups/${id}/members/${userId}/role`, { role }), fieldsOf);
+
+export const updateMemberNotifPrefs = (id: string, prefs: Record<string, unknown>) =>
+  ask(apiClient.patch(path`/groups/${id}/members/me/notification-preferences`, prefs), fieldsOf);
+
+export const leaveGroup = (id: string) =>
+  ask(apiClient.post(path`/groups/${id}/leave`), nothing, withOpenBets(versErreurDeLigue));
+
+export const toggleGroupMute = (id: string) =>
+  ask(apiClient.post(path`/groups/${id}/mute`), (body) => ({ muted: unwrapped(body).muted === true }));
+
+export const reportGroup = (id: string, reason?: string) =>
+  ask(apiClient.post(path`/groups/${id}/report`, reason ? { reason } : {}), fieldsOf, versErreurDeLigue);
+
+export const getGroupLeaderboard = (id: string, period: LeaderboardPeriod = 'all_time') =>
+  ask(apiClient.get(path`/groups/${id}/leaderboard`, { params: { period } }), lireClassement);

@@ -1,7 +1,7 @@
 import { answerRequests } from '#/core/api/testAnswers';
 import { chiffreAffiche, montantsVisibles, nomsVisibles, normaliserVisibilite } from './betVisibility';
+import { sendGroupMessage } from './chat/leagueChatApi';
 import { echecDuDefiDeLigue, envoyerDefiDeLigue, pariDejaPlace } from './leagueChallenge';
-import { sendGroupMessage } from './leaguesApi';
 import { refusDeReglageLigue } from './refusDeReglageLigue';
 import { refusDeSuppressionLigue } from './refusDeSuppressionLigue';
 import {

@@ -43,3 +43,5 @@ const largeur = (policy: unknown) => GROUP_INVITE_POLICIES.indexOf(normaliserPol
 
 /** Fewer roles may invite than before. */
 export const invitationDurcie = (before: unknown, after: unknown) => after != null && largeur(after) < largeur(before);
+
+export const isManager = (role: Role) => ADMIS.ADMINS.includes(role);

@@ -1,0 +1,24 @@
+import { useQueryClient } from '@tanstack/react-query';
+import { useEffect } from 'react';
+import { useSocketState } from '#/core/socket/SocketProvider';
+import { socketService } from '#/core/socket/socketService';
+import { groupThreads } from './groupThreads';
+import { routeGroupEvents } from './routeGroupEvents';
+
+export function useGroupSocketRouter() {
+  const client = useQueryClient();
+  const { isConnected } = useSocketState();
+
+  useEffect(() => {
+    const { socket } = socketService;
+    if (!socket) return;
+    // The sync brings the messages that were missed, but not what was deleted or reacted to meanwhile.
+    if (isConnected) groupThreads.refresh(client);
+    return routeGroupEvents(socket, client);
+  }, [client, isConnected]);
+}
+
+export function GroupSocketRouter() {
+  useGroupSocketRouter();
+  return null;
+}

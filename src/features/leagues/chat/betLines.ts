@@ -1,0 +1,41 @@
+import { fieldsOf, listOf, numberOf, type Row, textOf } from '#/core/api/servedRows';
+import { formatAmountCentimes } from '#/core/format/currency';
+import type { Message } from '#/features/chat/messages/message';
+import { type BetVisibility, montantsVisibles, nomsVisibles } from '#/features/leagues/betVisibility';
+import { random } from '#/platform/random';
+
+const LOCAL_LINE = 'sys-';
+
+/** Made on this phone: the server doesn't know its id. */
+export const isLocalLine = ({ id }: Pick<Message, 'id'>) => id.startsWith(LOCAL_LINE);
+
+export function makeSystemMessage(groupId: string, content: string): Message {
+  const suffix = Array.from(random.bytes(4), (byte) => byte.toString(36)).join('');
+  return {
+    id: `${LOCAL_LINE}${Date.now()}-${suffix.slice(0, 6)}`,
+    groupId,
+    senderId: 'system',
+    sender: { id: 'system', username: 'system' },
+    content,
+    type: 'SYSTEM',
+    createdAt: new Date().toISOString(),
+  };
+}
+
+export function placedLine(bet: Row, visibility: BetVisibility) {
+  const username = (nomsVisibles(visibility) && textOf(bet.username)) || 'Un membre';
+  const event = textOf(bet.eventTitle) ?? '';
+  const amount = montantsVisibles(visibility) && numberOf(bet.amount);
+  const stake = amount ? ` (${formatAmountCentimes(amount)} ZUV)` : '';
+  const outcome = textOf(bet.issueLabel) || textOf(bet.issue) || '';
+  return { username, event, line: `🎯 ${username} a parié sur ${outcome} pour "${event}"${stake}` };
+}
+
+export function resolvedLine(result: Row, visibility: BetVisibility) {
+  const title = `🏆 "${textOf(result.eventTitle) ?? ''}"`;
+  const label = textOf(result.winningIssueLabel) || textOf(result.winningIssue);
+  const outcome = label ? ` — « ${label} » l'emporte` : '';
+  const winners = listOf(result.winners).flatMap((winner) => textOf(fieldsOf(winner).username) || []);
+  if (winners.length === 0 || !nomsVisibles(visibility, true)) return `${title} résolu${outcome}`;
+  return `${title}${outcome} : ${winners.join(', ')} ${winners.length > 1 ? 'gagnent' : 'gagne'}`;
+}

@@ -1,0 +1,57 @@
+import type { QueryClient } from '@tanstack/react-query';
+import type { Socket } from 'socket.io-client';
+import { fieldsOf, isRow, type Row, textOf } from '#/core/api/servedRows';
+import { invalidateExactly } from '#/core/cache/invalidate';
+import { queryKeys } from '#/core/cache/queryKeys';
+import { removeChatMessage } from '#/core/messages/patchers';
+import { differerPendantGlissade } from '#/core/session/swipeDeferral';
+import { prefetchChatImages } from '#/features/chat/messages/chatImages';
+import type { Reactions } from '#/features/chat/messages/message';
+import { readMessage } from '#/features/chat/messages/readMessage';
+import { ajouterAuFilDuGroupe, groupThreads } from './groupThreads';
+
+const { groups, conversations } = queryKeys;
+
+/** Brings what is pushed about every league's chat into the cache, until the answered function is called. */
+export function routeGroupEvents(socket: Pick<Socket, 'on' | 'off'>, client: QueryClient) {
+  const refreshLeague = (groupId: string) => invalidateExactly(client, groups.detail(groupId), groups.myGroups);
+
+  const handlers: Record<string, (groupId: string, pushed: Row) => void> = {
+    'group:message': (groupId, pushed) => {
+      const message = readMessage(pushed);
+      if (!message) return;
+      groupThreads.writeLive(client, groupId, (live) => ajouterAuFilDuGroupe(live, message));
+      prefetchChatImages([message]);
+    },
+    'group:message_deleted': (groupId, { messageId }) => {
+      if (typeof messageId !== 'string') return;
+      removeChatMessage(client, ...groupThreads.keys(groupId), messageId);
+      groupThreads.patchWhere(
+        client,
+        groupId,
+        ({ replyTo }) => replyTo?.id === messageId,
+        (answer) => ({ ...answer, replyTo: answer.replyTo && { ...answer.replyTo, content: null } }),
+      );
+      invalidateExactly(client, groups.myGroups, conversations.starred);
+    },
+    'group:message_reaction': (groupId, { messageId, reactions }) => {
+      if (typeof messageId !== 'string' || !isRow(reactions)) return;
+      groupThreads.patch(client, groupId, messageId, (one) => ({ ...one, reactions: reactions as Reactions }));
+    },
+    'group:member_joined': refreshLeague,
+    'group:member_left': refreshLeague,
+  };
+
+  const stops = Object.entries(handlers).map(([event, handle]) => {
+    const listener = differerPendantGlissade((pushed: unknown) => {
+      const groupId = textOf(fieldsOf(pushed).groupId);
+      if (groupId) handle(groupId, fieldsOf(pushed));
+    });
+    socket.on(event, listener);
+    return () => socket.off(event, listener);
+  });
+
+  return () => {
+    for (const stop of stops) stop();
+  };
+}

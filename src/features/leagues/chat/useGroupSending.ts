@@ -1,0 +1,56 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { invalidate } from '#/core/cache/invalidate';
+import { queryKeys } from '#/core/cache/queryKeys';
+import { toast } from '#/core/toast';
+import { brouillonApresEchec } from '#/features/chat/messages/failedMessages';
+import type { Message } from '#/features/chat/messages/message';
+import { follow } from '#/features/chat/messages/messageActions';
+import { limiteDuRefus } from '#/features/chat/messages/messageRefusals';
+import type { DMInput } from '#/features/chat/messages/sendDM';
+import { localCopy, sendShown } from '#/features/chat/messages/sendShown';
+import { withStored } from '#/features/chat/messages/threadCache';
+import { useChatMutation } from '#/features/chat/messages/useChatMutation';
+import { type ImageInput, type VoiceInput, voiceFailure } from '#/features/chat/messages/useSending';
+import { refusDeReglageLigue } from '#/features/leagues/refusDeReglageLigue';
+import { i18n } from '#/i18n/i18n';
+import { groupThreads } from './groupThreads';
+import { sendGroupImage, sendGroupMessage, sendGroupVoiceMessage } from './leagueChatApi';
+
+export type GroupMessageInput =
+  DMInput | { type: 'CHALLENGE'; content: string; eventId: string; challengeIssue: 'A' | 'B'; challengeAmount: number };
+
+function send(client: QueryClient, groupId: string, sender: NonNullable<Message['sender']>, input: GroupMessageInput) {
+  const shown = { ...localCopy({ groupId, senderId: sender.id, sender }, input), isStarred: false };
+  return sendShown(client, groupThreads, groupId, shown, {
+    post: ({ content, type, ...options }) =>
+      sendGroupMessage(groupId, content ?? '', type === 'TEXT' ? options : { ...options, type }),
+    failed: (failure, copy) => {
+      const max = limiteDuRefus(failure, 'group');
+      if (max !== null) toast.error(i18n.t('chat.composer.tropLongServeur', { max }));
+      groupThreads.writeLive(client, groupId, (live) => brouillonApresEchec(live, copy.id, failure));
+      if (refusDeReglageLigue(failure)) invalidate(client, queryKeys.groups.detail(groupId));
+    },
+  });
+}
+
+export const useSendGroupMessage = (groupId: string, userId: string | undefined, username: string | undefined) =>
+  useChatMutation(groupId, (client, id, input: GroupMessageInput) =>
+    send(client, id, { id: userId ?? '', username: username ?? '' }, input),
+  );
+
+/** A file has no local copy: its message shows once the server has it. */
+const showIn = (client: QueryClient, id: string) => (stored: Message) =>
+  groupThreads.writeLive(client, id, (live) => withStored(live, stored));
+
+export const useSendGroupImage = (groupId: string) =>
+  useChatMutation(groupId, (client, id, { uri, caption }: ImageInput) =>
+    follow(sendGroupImage(id, uri, caption), { done: showIn(client, id) }),
+  );
+
+export const useSendGroupVoiceMessage = (groupId: string) =>
+  useChatMutation(groupId, (client, id, { uri, duration, waveform }: VoiceInput) =>
+    follow(sendGroupVoiceMessage(id, uri, duration, waveform), {
+      done: showIn(client, id),
+      failed: (failure) => toast.error(voiceFailure(failure)),
+    }),
+  );

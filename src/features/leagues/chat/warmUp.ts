@@ -1,0 +1,23 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { QUERY_GC_TIMES } from '#/core/cache/lifetimes';
+import { prechargerPageZero } from '#/core/cache/prefetch';
+import { generationDeSession, sessionToujours } from '#/core/session/generation';
+import { myGroupsQuery } from '#/features/leagues/leagueQueries';
+import { groupThreads } from './groupThreads';
+import { getGroupMessages } from './leagueChatApi';
+
+const LEAGUES = 2;
+
+/** Has the first leagues' chats open on their messages. */
+export async function warmUpLeagues(client: QueryClient) {
+  const session = generationDeSession();
+  const leagues = await client.fetchQuery(myGroupsQuery);
+  if (!sessionToujours(session)) return;
+  await Promise.all(
+    leagues
+      .slice(0, LEAGUES)
+      .map(({ id }) =>
+        prechargerPageZero(client, groupThreads.pagedKey(id), () => getGroupMessages(id), QUERY_GC_TIMES.critical),
+      ),
+  );
+}

@@ -1,0 +1,67 @@
+import { apiClient } from '#/core/api/apiClient';
+import type { ApiRequestError } from '#/core/api/apiErrors';
+import { path } from '#/core/api/path';
+import { isRow, rowsOf } from '#/core/api/servedRows';
+import { unwrapped } from './group';
+import {
+  type GroupInvitation,
+  type GroupInviteLink,
+  type GroupPreview,
+  normaliserAdhesion,
+  readPendingInvitations,
+} from './invitations';
+import { ask, classified, nothing, unreadable, versErreurDeLigue } from './leagueRequests';
+import { REFUS_INVITATION } from './refusDeReglageLigue';
+
+export interface InvitationResults {
+  envoyes: string[];
+  refuses: { userId: string; erreur: ApiRequestError }[];
+}
+
+/** Fails only when nobody was invited because the member may not invite: other refusals are each friend's own. */
+export async function inviteToGroup(id: string, userIds: readonly string[]): Promise<InvitationResults> {
+  const answers = await Promise.all(
+    userIds.map((userId) =>
+      apiClient.post(path`/groups/${id}/invite`, { userId }).then(
+        () => ({ userId, erreur: null }),
+        (failure: unknown) => ({ userId, erreur: versErreurDeLigue(failure) }),
+      ),
+    ),
+  );
+  const envoyes = answers.filter(({ erreur }) => !erreur).map(({ userId }) => userId);
+  const refuses = answers.flatMap(({ userId, erreur }) => (erreur ? { userId, erreur } : []));
+  const forbidden = refuses.find(({ erreur }) => erreur.code === REFUS_INVITATION);
+  if (envoyes.length === 0 && forbidden) throw forbidden.erreur;
+  return { envoyes, refuses };
+}
+
+export const getGroupPendingInvitations = (id: string) =>
+  ask(apiClient.get(path`/groups/${id}/invitations/pending`), readPendingInvitations);
+
+const readInvitations = (body: unknown) =>
+  rowsOf(body).filter(
+    (row): row is typeof row & GroupInvitation =>
+      typeof row.id === 'string' && typeof row.groupId === 'string' && isRow(row.group) && isRow(row.invitedBy),
+  );
+
+export const getGroupInvitations = (): Promise<GroupInvitation[]> =>
+  ask(apiClient.get('/groups/invitations/my-pending'), readInvitations);
+
+export const respondToInvitation = (id: string, invitationId: string, accept: boolean) =>
+  ask(apiClient.post(path`/groups/${id}/invitations/${invitationId}/respond`, { accept }), nothing, classified);
+
+const withText =
+  <Record>(field: keyof Record & string) =>
+  (body: unknown) => {
+    const record = unwrapped(body);
+    return typeof record[field] === 'string' ? (record as Record) : unreadable();
+  };
+
+export const generateGroupInviteLink = (id: string) =>
+  ask(apiClient.post(path`/groups/${id}/invite-link`), withText<GroupInviteLink>('inviteLink'), versErreurDeLigue);
+
+export const joinGroupByCode = (code: string) =>
+  ask(apiClient.post(path`/groups/join/${code}`), (body) => normaliserAdhesion(unwrapped(body)), classified);
+
+export const previewGroupByCode = (code: string) =>
+  ask(apiClient.get(path`/groups/preview/${code}`), withText<GroupPreview>('name'), classified);

@@ -1,0 +1,87 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { sessionOver } from '#/core/api/requestMarks';
+import { invalidate } from '#/core/cache/invalidate';
+import { queryKeys } from '#/core/cache/queryKeys';
+import { keyPerTarget } from '#/core/money/keyPolicies';
+import { createMoneyIntention, type MoneyKind, type OutcomeListener } from '#/core/money/moneyIntention';
+import type { MoneyOutcome } from '#/core/money/outcome';
+import { useMoneyIntention } from '#/core/money/useMoneyIntention';
+import { refreshBalance } from '#/features/auth/sessionActions';
+import { type BetPlacementResult, isPlacementResult, placeCascadeBet } from '#/features/betting/betsApi';
+import { chargeCascade } from '#/features/betting/placement/cascadeRequest';
+import { estJoignable } from '#/features/betting/placement/estJoignable';
+import { classifyBetPlacementError } from '#/features/betting/rules/placementRefusal';
+import { i18n } from '#/i18n/i18n';
+import { classified } from './leagueRequests';
+
+export interface LeagueBet {
+  groupId: string;
+  eventId: string;
+  issue: string;
+  /** In hundredths of a ZUV. */
+  amount: number;
+}
+
+export const placeBetWithGroup = (
+  eventId: string,
+  issue: string,
+  amount: number,
+  groupId: string,
+  idempotencyKey?: string,
+): Promise<BetPlacementResult> =>
+  placeCascadeBet(chargeCascade({ eventId, issue, amount, groupId }), { idempotencyKey }).catch((failure: unknown) => {
+    throw classified(failure);
+  });
+
+const { groups, bets, missions, user } = queryKeys;
+
+const LATE_TOASTS = {
+  done: ['success', 'refonteV2.parier.passe'],
+  unknown: ['warning', 'refonteV2.parier.sansReponse'],
+  refused: ['error', 'refonte.pari.refusTardif'],
+  offline: ['error', 'refonte.pari.refusTardif'],
+} as const;
+
+/** After a lost answer the same outcome and stake go out under the same key, from the sheet as from a challenge. */
+export const leagueBetKind: MoneyKind<LeagueBet, BetPlacementResult> = {
+  keys: keyPerTarget<LeagueBet>({
+    targetOf: ({ groupId, eventId }) => `${groupId}/${eventId}`,
+    payloadOf: ({ issue, amount }) => [issue, amount],
+  }),
+  canLeave: estJoignable,
+  send: ({ eventId, issue, amount, groupId }, key) => placeBetWithGroup(eventId, issue, amount, groupId, key),
+  isAnswer: isPlacementResult,
+  isRefusal: (failure) => classifyBetPlacementError(failure) !== 'indeterminate',
+  apply: ({ type }, { groupId: id }, client) => {
+    if (type === 'offline' || type === 'refused') return;
+    invalidate(client, groups.bets(id), groups.events(id), groups.activity(id), groups.detail(id));
+    invalidate(client, bets.all, ['wallet'], user.balance, missions.list);
+    void refreshBalance();
+  },
+  lateToast: (outcome) => {
+    const [type, key] = LATE_TOASTS[outcome.type];
+    return { type, message: i18n.t(key) };
+  },
+};
+
+interface Sheet {
+  /** What the sheet is open for, such as the event's id; null while it is closed. */
+  subject: string | null;
+  onOutcome?: OutcomeListener<LeagueBet, BetPlacementResult>;
+}
+
+export function usePlaceGroupBet(groupId: string, sheet: Sheet) {
+  const { asked, isSending, outcome, submit } = useMoneyIntention(leagueBetKind, sheet);
+  return { asked, isSending, outcome, place: (bet: Omit<LeagueBet, 'groupId'>) => submit({ ...bet, groupId }) };
+}
+
+/** For a caller that tells the outcome itself. Fails once the member has signed out. */
+export async function placeLeagueBet(client: QueryClient, bet: LeagueBet): Promise<MoneyOutcome<BetPlacementResult>> {
+  const intention = createMoneyIntention(leagueBetKind, client);
+  intention.show();
+  intention.review(bet);
+  await intention.send();
+  const { outcome } = intention.state.read();
+  if (!outcome) throw sessionOver();
+  return outcome;
+}

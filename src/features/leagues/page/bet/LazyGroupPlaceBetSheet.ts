@@ -1,0 +1,7 @@
+import { lazyWithPreload } from '#/ui/lazy/lazyWithPreload';
+import { withSuspense } from '#/ui/lazy/withSuspense';
+
+export const LazyGroupPlaceBetSheet = withSuspense(
+  lazyWithPreload(() => import('./GroupPlaceBetSheet'), 'GroupPlaceBetSheet'),
+  null,
+);

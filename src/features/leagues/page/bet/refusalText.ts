@@ -1,0 +1,35 @@
+import type { TFunction } from 'i18next';
+import { fieldsOf, textOf } from '#/core/api/servedRows';
+import { formatZuv } from '#/core/format/amounts';
+import { classifyBetPlacementError } from '#/features/betting/rules/placementRefusal';
+import { cleRefusMultiIssues } from '#/features/betting/rules/refusalKeys';
+
+const TECHNICAL = /status code|Network Error|timeout/i;
+
+const ofAccount = (state: string, t: TFunction) => `${state}. ${t('refonteV2.cloture.refusCompteTexte')}`;
+
+/** `minimum` is the sheet's smallest stake, in hundredths of a ZUV. */
+export function leagueBetRefusalText(failure: unknown, minimum: number, t: TFunction): string {
+  const own = cleRefusMultiIssues(failure);
+  if (own) return t(own);
+  switch (classifyBetPlacementError(failure)) {
+    case 'pool_locked':
+      return t('poolPhase.bettingLockedToast');
+    case 'min_amount':
+      return t('errors.minBetAmount', { amount: formatZuv(minimum, { unite: false }) });
+    case 'other_outcome_held':
+      return t('errors.otherOutcomeHeld');
+    case 'invalid_issue':
+      return t('errors.invalidIssue');
+    case 'account_paused':
+      return ofAccount(t('refonteV2.cloture.refusPause'), t);
+    case 'account_self_excluded':
+      return ofAccount(t('refonteV2.cloture.refusExclusion'), t);
+    case 'account_excluded':
+      return ofAccount(t('refonteV2.cloture.refusSuspension'), t);
+    default: {
+      const message = textOf(fieldsOf(failure).message);
+      return message && !TECHNICAL.test(message) ? message : t('groups.betPlacedError');
+    }
+  }
+}

@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { formatZuv } from '#/core/format/amounts';
+import { usePreferencesPari } from '#/features/betting/preferences/betPreferences';
+import { MAX_BET_AMOUNT, MIN_BET_AMOUNT } from '#/features/betting/rules/stakes';
+import { useParisOuverts } from '#/features/betting/rules/useParisOuverts';
+import { issueRetenue } from '#/features/betting/sheet/issuesAParier';
+import { miseDuPari } from '#/features/betting/sheet/miseDuPari';
+import { useDevis } from '#/features/betting/sheet/useDevis';
+import type { Event } from '#/features/events/event';
+import type { Group } from '#/features/leagues/group';
+import { outcomeLabels } from '#/features/leagues/page/leagueEvent';
+import { useLeagueBettors } from '#/features/leagues/page/useLeagueBettors';
+import { useBalanceConnu } from '#/features/wallet/balance';
+
+interface Inputs {
+  event: Event;
+  group: Group | undefined;
+  groupId: string;
+  visible: boolean;
+  preselected: string | null | undefined;
+}
+
+/** The side and the stake that the member is choosing, within the league's bounds. Amounts named `…Zuv` are whole. */
+export function useLeagueStake({ event, group, groupId, visible, preselected }: Inputs) {
+  const { t } = useTranslation();
+  const { mise: usual } = usePreferencesPari();
+  const solde = useBalanceConnu();
+  const isOpen = useParisOuverts(event);
+  const held = useLeagueBettors(groupId)(event.id).monIssue;
+  const [chosen, choose] = useState(preselected ?? null);
+  const [setZuv, setStake] = useState<number | null>(null);
+
+  const labels = outcomeLabels(event);
+  const issues = [
+    { code: 'A', libelle: labels.a },
+    { code: 'B', libelle: labels.b },
+  ].map((outcome) => ({ ...outcome, fermee: !isOpen || (held !== null && held !== outcome.code) }));
+  const issue = issueRetenue(issues, chosen ?? held);
+  const heldLabel = issues.find(({ code }) => code === held)?.libelle;
+
+  const ceiling = group?.maxBetAmount ?? MAX_BET_AMOUNT;
+  const ceilingZuv = Math.floor(ceiling / 100);
+  const leagueFloor = Math.max(MIN_BET_AMOUNT, group?.minBetAmount ?? 0);
+  const start = { reglee: setZuv, habituelle: Math.min(usual, ceilingZuv), solde };
+  const stake = miseDuPari({ ...start, plancher: leagueFloor });
+  const amount = stake.valeurZuv * 100;
+  const quote = useDevis({ event, issue, amount: isOpen && stake.suffisant ? amount : 0 }, visible && isOpen);
+  const floor = Math.max(leagueFloor, quote.plancher);
+  const bounds = t('refonteV2.ligue.bornesDeMise', { min: formatZuv(floor), max: formatZuv(ceiling) });
+
+  const obstacle = () => {
+    if (!isOpen || solde === null) return null;
+    if (!stake.suffisant) return t('refonteV2.parier.soldeVide', { minimum: formatZuv(floor) });
+    if (amount > solde) return t('refonteV2.parier.soldeDepasse', { solde: formatZuv(solde) });
+    if (amount < floor) return t('refonte.pari.miseMinimumErreur', { montant: formatZuv(floor) });
+    return amount > ceiling ? bounds : null;
+  };
+
+  return {
+    isOpen,
+    issues,
+    issue,
+    choose,
+    barredSide: heldLabel && isOpen && !issue ? t('refonteV2.parier.campBarre', { issue: heldLabel }) : null,
+    solde,
+    amount,
+    floor,
+    quote,
+    obstacle: obstacle(),
+    ruler: {
+      valeurZuv: stake.valeurZuv,
+      minZuv: Math.ceil(floor / 100),
+      maxZuv: Math.min(stake.maxZuv, ceilingZuv),
+      inerte: !isOpen || solde === null,
+      indication:
+        ceiling < MAX_BET_AMOUNT ? bounds : t('refonteV2.parier.indicationReglette', { minimum: formatZuv(floor) }),
+      onChange: setStake,
+    },
+  };
+}

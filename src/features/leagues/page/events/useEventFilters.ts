@@ -1,0 +1,27 @@
+import { useState } from 'react';
+import { resolvePickerCategoryKey } from '#/features/events/pickers/pickerCategories';
+import type { GroupEvent } from '#/features/leagues/activity';
+import { asEvent } from '#/features/leagues/page/leagueEvent';
+
+export const ALL_CATEGORIES = 'all';
+
+const categoryOf = (event: GroupEvent) => resolvePickerCategoryKey(asEvent(event));
+
+export function useEventFilters(events: readonly GroupEvent[]) {
+  const [category, chooseCategory] = useState(ALL_CATEGORIES);
+  /** Null while the search is closed. */
+  const [search, setSearch] = useState<string | null>(null);
+  const sought = (search ?? '').trim().toLowerCase();
+  return {
+    categories: [...new Set([ALL_CATEGORIES, ...events.map(categoryOf)])],
+    category,
+    chooseCategory,
+    search,
+    setSearch,
+    listed: events.filter(
+      (event) =>
+        (category === ALL_CATEGORIES || categoryOf(event) === category) &&
+        (event.title ?? '').toLowerCase().includes(sought),
+    ),
+  };
+}

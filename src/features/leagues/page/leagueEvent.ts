@@ -1,0 +1,20 @@
+import type { Event } from '#/features/events/event';
+import type { GroupEvent } from '#/features/leagues/activity';
+import { type BetVisibility, montantsVisibles } from '#/features/leagues/betVisibility';
+import { lireEvenementActivite, montantsLigue } from '#/features/leagues/figures';
+
+export const eventIdOf = ({ id, eventId, event }: GroupEvent) => id ?? eventId ?? event?.id;
+
+/** For what reads an event's category or deadline. The league's own fields come first. */
+export const asEvent = (served: GroupEvent) => ({ ...served.event, ...served, id: eventIdOf(served) }) as Event;
+
+export const outcomeLabels = ({ issueA, issueB }: Pick<GroupEvent, 'issueA' | 'issueB'>) => ({
+  a: issueA || 'A',
+  b: issueB || 'B',
+});
+
+/** The server hides amounts itself, but what is cached may date from before the league changed its rule. */
+export function withAllowedAmounts(event: GroupEvent, visibility: BetVisibility): GroupEvent {
+  if (montantsVisibles(visibility, !lireEvenementActivite(event).ouvert) || montantsLigue(event).masques) return event;
+  return { ...event, groupStats: { ...event.groupStats, amountA: null, amountB: null, totalAmount: null } };
+}

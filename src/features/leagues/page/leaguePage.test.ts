@@ -1,0 +1,64 @@
+import type { GroupEvent } from '#/features/leagues/activity';
+import { i18n } from '#/i18n/i18n';
+import { leagueBetRefusalText } from './bet/refusalText';
+import { eventCardTexts } from './events/eventCardTexts';
+import { withAllowedAmounts } from './leagueEvent';
+import { actionsOffertes } from './members/memberActions';
+
+const t = i18n.getFixedT('fr');
+const plain = (text: string | null) => text?.replace(/\s/g, ' ') ?? null;
+
+test.each([
+  ['OWNER', 'OWNER', 'me', ''],
+  ['OWNER', 'ADMIN', 'other', 'onDefier onRetrograder onTransferer onExclure'],
+  ['OWNER', 'MEMBER', 'other', 'onDefier onPromouvoir onTransferer onExclure'],
+  ['ADMIN', 'OWNER', 'other', 'onDefier'],
+  ['ADMIN', 'ADMIN', 'other', 'onDefier onExclure'],
+  ['MEMBER', 'MEMBER', 'other', 'onDefier'],
+  [undefined, 'MEMBER', 'other', 'onDefier'],
+] as const)('what %s may do to %s (%s) besides seeing the profile: %s', (mine, role, userId, more) => {
+  expect(actionsOffertes(mine, 'me', { userId, role }).join(' ')).toBe(`onVoirProfil ${more}`.trim());
+});
+
+const event: GroupEvent = {
+  id: 'e',
+  title: 'Finale',
+  status: 'OPEN',
+  issueA: 'Oui',
+  closesAt: new Date(3.5 * 86_400_000).toISOString(),
+  groupStats: { amountA: 700_000, amountB: 300_000, totalAmount: 1_000_000, totalBets: 4 },
+};
+const textsOf = (shown: GroupEvent, everyone: number | null) =>
+  eventCardTexts(shown, { everyone, monIssue: 'B', maintenant: 0 }, t);
+
+test.each([
+  [68, 'Ta ligue croit au « Oui » autant que tout le monde.'],
+  [40, 'Ta ligue croit plus au « Oui » que tout le monde, de 30 points.'],
+  [90, 'Ta ligue croit moins au « Oui » que tout le monde, de 20 points.'],
+  [null, null],
+])('a league at 70 against a community at %p', (everyone, sentence) => {
+  const { gap, meta } = textsOf(event, everyone);
+  expect([plain(gap), plain(meta)]).toEqual([sentence, '10 000 ZUV misés ici · 4 paris · 3 jours']);
+});
+
+test.each(['AMOUNT_HIDDEN', 'ANONYMOUS', 'AFTER_CLOSE'] as const)(
+  'cached amounts are not told under %s',
+  (visibility) => {
+    const { spoken, league } = textsOf(withAllowedAmounts(event, visibility), 40);
+    expect([plain(spoken), league]).toEqual(['Finale, 4 paris, Ferme dans 3 jours, Toi : B', null]);
+  },
+);
+
+test('what waited for the close shows after it', () => {
+  expect(textsOf(withAllowedAmounts({ ...event, status: 'RESOLVED' }, 'AFTER_CLOSE'), null).league).toBe(70);
+});
+
+test.each([
+  [{ code: 'group_bet_amount_above_max', message: 'Non' }, t('groups.betRefusedAboveMax')],
+  [{ code: 'stake_below_tier_minimum' }, 'La mise minimum est de 2 000 ZUV.'],
+  [{ code: 'account_paused' }, 'Tu fais une pause. Pendant ce temps, tu ne peux pas miser.'],
+  [{ code: 'insufficient_balance', message: 'Solde insuffisant.' }, 'Solde insuffisant.'],
+  [new Error('Request failed with STATUS CODE 502'), t('groups.betPlacedError')],
+])('a bet that fails with %j', (failure, text) => {
+  expect(plain(leagueBetRefusalText(failure, 200_000, t))).toBe(plain(text));
+});

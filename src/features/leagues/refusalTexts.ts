@@ -1,0 +1,56 @@
+import type { TFunction } from 'i18next';
+import { fieldsOf, numberOf, textOf } from '#/core/api/servedRows';
+import { LIGUES_PAR_JOUEUR_MAX } from './leagueRules';
+
+function read(failure: unknown) {
+  const { status, code, message } = fieldsOf(failure);
+  const text = textOf(message);
+  return { status: numberOf(status), code: textOf(code), message: text?.trim() ? text : undefined };
+}
+
+/** Older servers tell some refusals by their words alone. */
+function says(failure: unknown, wanted: string, words: RegExp) {
+  const { code, message = '' } = read(failure);
+  return code === wanted || words.test(message);
+}
+
+const INVITATION_REFUSALS = [
+  ['membre', 'group_member_exists', /déjà membre/i],
+  ['enAttente', 'group_invite_pending', /déjà en attente/i],
+  ['complete', 'group_full', /plein/i],
+  ['indisponible', 'user_unavailable', /suspendu/i],
+] as const;
+
+export const raisonDuRefusInvitation = (failure: unknown) =>
+  INVITATION_REFUSALS.find(([, code, words]) => says(failure, code, words))?.[0] ?? 'autre';
+
+export const messageDeModification = (failure: unknown, t: TFunction): string =>
+  read(failure).message ?? t('groups.errorRetry');
+
+export function motifDeDepart(failure: unknown, t: TFunction): string {
+  if (!says(failure, 'group_leave_open_bets', /paris actifs/i)) return messageDeModification(failure, t);
+  const count = numberOf(fieldsOf(failure).openBets) ?? 0;
+  return Number.isInteger(count) && count > 0
+    ? t('groups.leaveRefusParis', { count })
+    : t('groups.leaveRefusParisSansNombre');
+}
+
+export function messageDeCreation(failure: unknown, t: TFunction): string {
+  const { code, message } = read(failure);
+  if (code === 'group_limit_reached') return t('groups.limiteDeLigues', { max: LIGUES_PAR_JOUEUR_MAX });
+  if (code === 'self_excluded') return t('groups.creationPendantExclusion');
+  return message ?? t('groups.errorCreateRetry');
+}
+
+export const estLienInconnu = (failure: unknown) => read(failure).status === 404;
+
+function motifDEntree(failure: unknown, t: TFunction): string | undefined {
+  const { code, message } = read(failure);
+  return code === 'group_inactive' ? t('groups.joinInactive') : message;
+}
+
+export const motifDeRefus = (failure: unknown, t: TFunction) =>
+  estLienInconnu(failure) ? t('refonteV2.gestionLigue.lienInconnuPhrase') : motifDEntree(failure, t);
+
+export const motifDeReponse = (failure: unknown, t: TFunction) =>
+  read(failure).status === 404 ? t('refonteV2.gestionLigue.invitationIntrouvable') : motifDEntree(failure, t);
