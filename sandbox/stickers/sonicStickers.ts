@@ -1,6 +1,8 @@
 import type { World } from '../base/world.ts';
 import { CARTOONS, GROUNDS } from './cartoons.ts';
 import { animationUrl, secondsOf, soundUrl, stillUrl } from './clips.ts';
+import { madeStickers } from './madeStickers.ts';
+import { packsOf } from './packs.ts';
 
 /** Every sonic sticker, as it is served. */
 export const sonicStickers = (world: World) =>
@@ -19,5 +21,7 @@ export const sonicStickers = (world: World) =>
     };
   });
 
-export const sonicStickerRecord = (world: World, id: string | null | undefined) =>
-  sonicStickers(world).find((sticker) => sticker.id === id);
+export function sonicStickerRecord(world: World, id: string | null | undefined) {
+  const ofPacks = id?.startsWith('pack-') ? packsOf(world).seededStickers : [];
+  return [...madeStickers(world), ...sonicStickers(world), ...ofPacks].find((sticker) => sticker.id === id);
+}

@@ -2,7 +2,10 @@ import { type Context, Hono } from 'hono';
 import { notFound, Refusal } from '../base/refusal.ts';
 import { signedIn } from '../base/requests.ts';
 import type { World } from '../base/world.ts';
+import { keepSticker, madeStickers } from './madeStickers.ts';
+import { downloadedStickers, ownStickers } from './packs.ts';
 import { sonicStickerRecord, sonicStickers } from './sonicStickers.ts';
+import { uploadedSticker } from './uploadedSticker.ts';
 
 export function stickerRoutes(world: World) {
   const saved = new Set<string>();
@@ -18,13 +21,23 @@ export function stickerRoutes(world: World) {
   }
 
   routes.get('/', (c) => {
-    signedIn(world, c);
-    return c.json({ data: sonicStickers(world) });
+    const member = signedIn(world, c);
+    const made = madeStickers(world).filter(({ creatorId }) => creatorId === member.id);
+    const newestFirst = [...made, ...downloadedStickers(world, member.id), ...sonicStickers(world)];
+    return c.json({ data: [...new Set([...newestFirst, ...ownStickers(world, member.id)])] });
   });
 
+  routes.get('/my', (c) => c.json({ data: ownStickers(world, signedIn(world, c).id) }));
+
   routes.get('/library', (c) => {
+    const mine = `${signedIn(world, c).id} `;
+    const ids = [...saved].filter((mark) => mark.startsWith(mine)).map((mark) => mark.slice(mine.length));
+    return c.json(ids.flatMap((id) => sonicStickerRecord(world, id) ?? []));
+  });
+
+  routes.post('/create-multipart', async (c) => {
     const member = signedIn(world, c);
-    return c.json(sonicStickers(world).filter(({ id }) => saved.has(`${member.id} ${id}`)));
+    return c.json(keepSticker(world, member.id, await uploadedSticker(await c.req.parseBody())), 201);
   });
 
   routes.get('/:id', (c) => c.json(asked(c).sticker));

@@ -3,6 +3,8 @@ import { apiClient } from '#/core/api/apiClient';
 import { path } from '#/core/api/path';
 import { imagePicker } from '#/platform/imagePicker';
 import type { SonicSticker } from './sonicSticker';
+import type { Cadre } from './video/cadre';
+import type { Extrait } from './video/extrait';
 
 export interface StickerCreation {
   name: string;
@@ -11,13 +13,6 @@ export interface StickerCreation {
   audioDuration?: number;
   visualUri: string;
   audioUri: string;
-}
-
-/** A square of a video: its corner as shares of the width and the height, its side as a share of the smaller one. */
-export interface Cadre {
-  x: number;
-  y: number;
-  cote: number;
 }
 
 /** Times are in seconds. */
@@ -29,6 +24,8 @@ export interface VideoConversionRequest {
   tags?: readonly string[];
   startTime?: number;
   endTime?: number;
+  /** The same bounds, for a phone that converts. */
+  extraitMs?: Extrait;
   recadrage?: Cadre;
   fondus?: { entree: number; sortie: number };
   /** Percent. */

@@ -1,4 +1,5 @@
 import { type QueryClient, useInfiniteQuery, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { fieldsOf } from '#/core/api/servedRows';
 import { invalidate } from '#/core/cache/invalidate';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
@@ -9,6 +10,16 @@ import { oneMoreTryUnless, STICKER_QUERY, useStickerChange } from './stickerCach
 const keys = queryKeys.sonicStickers;
 const PAGE = 20;
 
+/** An answer of another shape is a failed load: it must not pass for an empty list, nor be saved. */
+const checkedBy =
+  (fits: (body: unknown) => boolean) =>
+  <Body>(body: Body) => {
+    if (!fits(body)) throw new Error('Unexpected answer about sticker packs');
+    return body;
+  };
+const asList = checkedBy((body) => Array.isArray(body) || Array.isArray(fieldsOf(body).data));
+const asPack = checkedBy((body) => typeof fieldsOf(body).id === 'string');
+
 export const useSonicStickerPacks = (params: api.PackListParams = {}) =>
   useQuery({ ...STICKER_QUERY, queryKey: keys.packsList(params), queryFn: () => api.getSonicStickerPacks(params) });
 
@@ -16,22 +27,28 @@ export const useSonicStickerPacksInfinite = (section: string, sort: string) =>
   useInfiniteQuery({
     ...STICKER_QUERY,
     queryKey: keys.packsInfiniteList({ section, sort }),
-    queryFn: ({ pageParam }) => api.getSonicStickerPacks({ section, sort, limit: PAGE, offset: pageParam }),
+    queryFn: ({ pageParam }) =>
+      api.getSonicStickerPacks({ section, sort, limit: PAGE, offset: pageParam }).then(asList),
     initialPageParam: 0,
     getNextPageParam: ({ meta }) => (meta?.hasMore ? meta.offset + meta.limit : undefined),
   });
 
 export const useCreatedPacks = ({ enabled = true } = {}) =>
-  useQuery({ ...STICKER_QUERY, queryKey: keys.createdPacks, queryFn: () => api.getCreatedPacks(), enabled });
+  useQuery({
+    ...STICKER_QUERY,
+    queryKey: keys.createdPacks,
+    queryFn: () => api.getCreatedPacks().then(asList),
+    enabled,
+  });
 
 export const useMySonicStickerPacks = () =>
-  useQuery({ ...STICKER_QUERY, queryKey: keys.myPacks, queryFn: () => api.getMySonicStickerPacks() });
+  useQuery({ ...STICKER_QUERY, queryKey: keys.myPacks, queryFn: () => api.getMySonicStickerPacks().then(asList) });
 
 export const useSonicStickerPack = (id: string) =>
   useQuery({
     ...STICKER_QUERY,
     queryKey: keys.pack(id),
-    queryFn: () => api.getSonicStickerPack(id),
+    queryFn: () => api.getSonicStickerPack(id).then(asPack),
     enabled: id !== '',
     retry: oneMoreTryUnless([404]),
   });
@@ -43,7 +60,7 @@ const poserTelecharge = (client: QueryClient, id: string, isDownloaded: boolean,
     ...(counts && { downloadCount: Number(pack.downloadCount ?? 0) + 1 }),
   }));
 
-const invalidatePackQueries = (client: QueryClient) => invalidate(client, keys.packs, keys.library);
+const invalidatePackQueries = (client: QueryClient) => invalidate(client, keys.packs, keys.library, keys.list({}));
 
 export function useDownloadSonicStickerPack() {
   const client = useQueryClient();

@@ -14,7 +14,13 @@ export interface SonicSticker {
   isHidden?: boolean;
 }
 
-export type SonicStickerPackStatus = 'DRAFT' | 'PENDING_REVIEW' | 'PUBLISHED' | 'REJECTED';
+export const SonicStickerPackStatus = {
+  DRAFT: 'DRAFT',
+  PENDING_REVIEW: 'PENDING_REVIEW',
+  PUBLISHED: 'PUBLISHED',
+  REJECTED: 'REJECTED',
+} as const;
+export type SonicStickerPackStatus = keyof typeof SonicStickerPackStatus;
 
 /** May come as text; absent counts as 0. */
 type Figure = number | string;

@@ -1,0 +1,2 @@
+export { SonicStickerPicker } from '#/features/chat/pickers/SonicStickerPicker';
+export { SonicStickerPlayer } from './SonicStickerPlayer';

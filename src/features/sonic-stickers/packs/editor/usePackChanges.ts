@@ -1,0 +1,104 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { getErrorStatus } from '#/core/api/apiErrors';
+import { toast } from '#/core/toast';
+import {
+  useAddStickerToPack,
+  useRemoveStickerFromPack,
+  useSubmitPack,
+  useUpdatePack,
+  useUploadPackCover,
+} from '#/features/sonic-stickers/packQueries';
+import { useLeavePage } from '#/features/sonic-stickers/packs/kit/PacksPage';
+import { cleRefusPack } from '#/features/sonic-stickers/packs/packRefusals';
+import { COVER_MAX_BYTES, isPackEditable } from '#/features/sonic-stickers/packs/packRules';
+import { type SonicStickerPack, stickersIn } from '#/features/sonic-stickers/sonicSticker';
+import { imagePicker } from '#/platform/imagePicker';
+import { createTextSaver, type PackTexts } from './textSaver';
+
+const COVER = { aspect: [3, 2], quality: 0.8 } as const;
+
+/** Every change of a pack is sent at once: there is no button to save. */
+export function usePackChanges(pack: SonicStickerPack) {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const leave = useLeavePage();
+  const update = useUpdatePack();
+  const upload = useUploadPackCover();
+  const { mutateAsync: add } = useAddStickerToPack();
+  const { mutateAsync: remove } = useRemoveStickerFromPack();
+  const submission = useSubmitPack();
+  const stored: PackTexts = { name: pack.name, description: pack.description ?? '' };
+  const [texts, setTexts] = useState(stored);
+  const [saveText] = useState(createTextSaver);
+  // A mutation tells of its last call alone, and changes overlap.
+  const [running, setRunning] = useState(0);
+  const [isSubmitting, setSubmitting] = useState(false);
+  const packId = pack.id;
+  const isEditable = isPackEditable(pack);
+
+  const refused = (failure: unknown) => {
+    toast.error(
+      t(cleRefusPack(failure) ?? (getErrorStatus(failure) === 409 ? 'sonic.packs.notEditable' : 'common.error')),
+    );
+    return false;
+  };
+  const outcomeOf = (request: Promise<unknown>) => request.then(() => true, refused);
+  const follow = async (request: Promise<unknown>) => {
+    setRunning((count) => count + 1);
+    const isTaken = await outcomeOf(request);
+    setRunning((count) => count - 1);
+    return isTaken;
+  };
+
+  // It doesn't hold the submit button back, which waits for it instead: the very press may be what ends the typing.
+  const save = async (field: keyof PackTexts) =>
+    !isEditable ||
+    saveText(field, texts[field], stored[field], (input) => outcomeOf(update.mutateAsync({ packId, input })));
+  // Neither going back nor the submit button takes the focus out of a field.
+  const saveBoth = async () => (await Promise.all([save('name'), save('description')])).every(Boolean);
+  const saveOnLeaving = useEffectEvent(() => void saveBoth());
+  useEffect(() => navigation.addListener('beforeRemove', () => saveOnLeaving()), [navigation]);
+
+  const chooseCover = () => {
+    if (!isEditable || upload.isPending) return;
+    const failed = () => toast.error(t('common.error'));
+    if (!imagePicker.isAvailable) return failed();
+    imagePicker.pick(COVER).then((photo) => {
+      if (!photo) return;
+      if ((photo.bytes ?? 0) > COVER_MAX_BYTES) toast.error(t('sonic.packs.coverTooLarge'));
+      else void follow(upload.mutateAsync({ packId, imageUri: photo.uri }));
+    }, failed);
+  };
+
+  const toggle = (stickerId: string) => {
+    if (!isEditable) return toast.error(t('sonic.packs.notEditable'));
+    const isIn = stickersIn(pack.stickers).some(({ id }) => id === stickerId);
+    void follow((isIn ? remove : add)({ packId, stickerId }));
+  };
+
+  const submit = async () => {
+    setSubmitting(true);
+    const isSubmitted = (await saveBoth()) && (await follow(submission.mutateAsync(packId)));
+    setSubmitting(false);
+    if (!isSubmitted) return;
+    toast.success(t('sonic.packs.statusPending'));
+    leave();
+  };
+
+  return {
+    texts,
+    type: (field: keyof PackTexts, text: string) => setTexts((before) => ({ ...before, [field]: text })),
+    save,
+    chooseCover,
+    toggle,
+    submit,
+    isEditable,
+    isUploading: upload.isPending,
+    isSubmitting,
+    isBusy: running > 0,
+  };
+}
+
+export type PackChanges = ReturnType<typeof usePackChanges>;

@@ -1,0 +1,119 @@
+import { EventEmitter } from 'node:events';
+import type { Socket } from 'socket.io-client';
+import { answerRequests, type GivenAnswer } from '#/core/api/testAnswers';
+import { socketService } from '#/core/socket/socketService';
+import { refused } from '#/features/sonic-stickers/creation/testing/refused';
+import type { ZuvSonic } from '#/native/sonic';
+import { createConversion } from './createConversion';
+import { motifDEnvoi, motifDeCreation } from './failureReasons';
+import { fakeSonic } from './testing/fakeSonic';
+
+const REQUEST = { videoUri: 'file:///v.mp4', name: 'But', startTime: 2 };
+
+function start(module: ZuvSonic | null = null) {
+  const socket = new EventEmitter();
+  socketService._socket = socket as unknown as Socket;
+  const server = {
+    upload: { body: { conversionId: 'c1', id: 's1', name: 'But' } } as GivenAnswer,
+    status: { body: { status: 'PROCESSING' } } as GivenAnswer,
+    uploads: 0,
+    polls: 0,
+  };
+  answerRequests(({ method }) => {
+    server[method === 'post' ? 'uploads' : 'polls'] += 1;
+    return method === 'post' ? server.upload : server.status;
+  });
+  const onStored = jest.fn();
+  const conversion = createConversion(module, onStored);
+  return { ...conversion, now: conversion.state.read, socket, server, onStored };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation(() => {});
+});
+afterEach(() => jest.clearAllTimers());
+
+test("the socket ends this conversion, not another one's, and nothing is asked afterwards", async () => {
+  const { submit, now, socket, server, onStored } = start();
+  await submit(REQUEST);
+  socket.emit('sstk:conversion_failed', { conversionId: 'other' });
+  socket.emit('sstk:conversion_complete', { conversionId: 'other', stickerId: 's0' });
+  expect(now().status).toBe('processing');
+  const result = { stickerId: 's1', visualUrl: 'v.webp', name: 'But' };
+  socket.emit('sstk:conversion_complete', { conversionId: 'c1', ...result });
+  await jest.advanceTimersByTimeAsync(200_000);
+  expect(now()).toMatchObject({ status: 'completed', result });
+  expect([server.polls, socket.eventNames(), onStored.mock.calls.length]).toEqual([0, [], 1]);
+});
+
+test('a silent socket is followed by forty polls, and a conversion that took too long can be watched again', async () => {
+  const { submit, reprendre, now, server } = start();
+  await submit(REQUEST);
+  server.status = { body: { status: 'COMPLETED' } };
+  await jest.advanceTimersByTimeAsync(32_999);
+  expect(server.polls).toBe(0);
+  await jest.advanceTimersByTimeAsync(120_000);
+  expect([server.polls, now().status]).toEqual([40, 'processing']);
+  await jest.advanceTimersByTimeAsync(1);
+  expect(now().error).toBe('hors_delai');
+
+  server.status = { body: { status: 'COMPLETED', stickerId: 's1' } };
+  expect(reprendre()).toBe(true);
+  await jest.advanceTimersByTimeAsync(3100);
+  expect(now()).toMatchObject({ status: 'completed', error: null, result: { stickerId: 's1', visualUrl: '' } });
+});
+
+test("without a socket it polls at once, and a failed second upload can't resume the first conversion", async () => {
+  const { submit, reprendre, now, server } = start();
+  socketService._socket = undefined;
+  server.status = { body: { status: 'FAILED' } };
+  await submit(REQUEST);
+  await jest.advanceTimersByTimeAsync(3100);
+  expect(now().error).toBe('conversion');
+  server.upload = { status: 413 };
+  await submit(REQUEST);
+  expect([reprendre(), now().error]).toEqual([false, 'trop_lourde']);
+});
+
+test('an answer that names no conversion is a failure', async () => {
+  const { submit, now, server } = start();
+  server.upload = { body: {} };
+  await submit(REQUEST);
+  expect(now().error).toBe('conversion');
+});
+
+test('a phone converts six seconds from the start, sends the files and cleans up', async () => {
+  const module = fakeSonic();
+  const { submit, now } = start(module);
+  await submit(REQUEST);
+  expect(module.extraireSon).toHaveBeenCalledWith(expect.objectContaining({ debutMs: 2000, finMs: 8000 }));
+  expect(now()).toMatchObject({ status: 'completed', result: { stickerId: 's1', visualUrl: '', name: 'But' } });
+  expect(module.nettoyer).toHaveBeenCalledTimes(1);
+});
+
+test('a phone that fails, or that nobody waits for, sends nothing and still cleans up', async () => {
+  const module = fakeSonic();
+  const { submit, abandon, now, server } = start(module);
+  module.extraireSon.mockRejectedValueOnce({ code: 'pas_de_son' });
+  await submit(REQUEST);
+  expect(now().error).toBe('pas_de_son');
+  const left = submit(REQUEST);
+  abandon();
+  await left;
+  expect([now().status, server.uploads, module.nettoyer.mock.calls.length]).toEqual(['processing', 0, 2]);
+});
+
+test.each([
+  [undefined, {}, 'reseau', 'reseau'],
+  [500, {}, 'conversion', 'conversion'],
+  [415, {}, 'format', 'conversion'],
+  [413, {}, 'trop_lourde', 'sticker_trop_lourd'],
+  [413, { code: 'sticker_audio_too_large' }, 'trop_lourde', 'son_trop_lourd'],
+  [400, { error: 'sticker_file_too_large' }, 'trop_lourde', 'sticker_trop_lourd'],
+  [400, { code: 'convert_format_unsupported' }, 'format', 'conversion'],
+  [400, { code: 'convert_range_invalid' }, 'conversion', 'conversion'],
+  [400, { code: 'validation_failed', error: 'sticker_duration_invalid' }, 'conversion', 'duree_invalide'],
+])('%p with %j means %s for a video and %s for a sticker', (status, body, ofVideo, ofSticker) => {
+  expect([motifDEnvoi(refused(status, body)), motifDeCreation(refused(status, body))]).toEqual([ofVideo, ofSticker]);
+});

@@ -1,0 +1,100 @@
+import { createStore } from '#/core/createStore';
+import {
+  convertVideoToSticker,
+  createSonicSticker,
+  type VideoConversionRequest,
+} from '#/features/sonic-stickers/creationApi';
+import type { ZuvSonic } from '#/native/sonic';
+import { type MotifDEchec, motifDEnvoi, motifDeConversionLocale, motifDeCreation } from './failureReasons';
+import { convertirSurTelephone, extractOf } from './onPhone';
+import { type Outcome, resultOf, type VideoToStickerResult, watchConversion } from './watchConversion';
+
+export interface ConversionState {
+  status: 'idle' | 'uploading' | 'processing' | 'completed' | 'failed';
+  /** Percent. */
+  uploadProgress: number;
+  /** The server's; a failure keeps it. */
+  conversionId: string | null;
+  result: VideoToStickerResult | null;
+  error: MotifDEchec | null;
+}
+
+const IDLE: ConversionState = { status: 'idle', uploadProgress: 0, conversionId: null, result: null, error: null };
+
+/** Turns an extract into a stored sticker: on the phone with `module`, on the server without. */
+export function createConversion(module: ZuvSonic | null, onStored: () => void) {
+  const state = createStore(IDLE);
+  const patch = (change: Partial<ConversionState>) => state.set({ ...state.read(), ...change });
+  /** Rises whenever what is under way no longer counts. */
+  let attempt = 0;
+  let stopWatching: (() => void) | undefined;
+
+  function abandon() {
+    attempt += 1;
+    stopWatching?.();
+  }
+
+  function end(outcome: Outcome) {
+    if (typeof outcome === 'string') return patch({ status: 'failed', error: outcome });
+    patch({ status: 'completed', result: outcome });
+    onStored();
+  }
+
+  function watch(conversionId: string, pollAtOnce: boolean) {
+    stopWatching?.();
+    patch({ status: 'processing', conversionId, error: null });
+    stopWatching = watchConversion(conversionId, end, { pollAtOnce });
+  }
+
+  async function onServer(request: VideoConversionRequest, counts: () => boolean) {
+    const answer = await convertVideoToSticker(request, (uploadProgress) => counts() && patch({ uploadProgress })).then(
+      (served) => (served?.conversionId ? served : 'conversion'),
+      motifDEnvoi,
+    );
+    if (!counts()) return;
+    if (typeof answer === 'string') end(answer);
+    else watch(answer.conversionId, false);
+  }
+
+  async function onPhone(phone: ZuvSonic, request: VideoConversionRequest, counts: () => boolean) {
+    patch({ status: 'processing' });
+    const made = await convertirSurTelephone(phone, { ...request, ...extractOf(request) }).catch(
+      motifDeConversionLocale,
+    );
+    if (!counts()) return;
+    if (typeof made === 'string') return end(made);
+    patch({ status: 'uploading' });
+    const outcome = await createSonicSticker(
+      { name: request.name, tags: request.tags, visualUri: made.visuel.uri, audioUri: made.son.uri },
+      (uploadProgress) => counts() && patch({ uploadProgress }),
+    ).then((sticker) => resultOf(sticker?.id, sticker?.visualUrl, sticker?.name) ?? 'conversion', motifDeCreation);
+    if (counts()) end(outcome);
+  }
+
+  return {
+    state,
+    /** For when nobody looks any more: whatever arrives later changes nothing. */
+    abandon,
+    /** Never rejects. */
+    submit: async (request: VideoConversionRequest) => {
+      abandon();
+      const mine = attempt;
+      const counts = () => attempt === mine;
+      // The former conversion's id goes too, or `reprendre` would show its sticker as this one's.
+      state.set({ ...IDLE, status: 'uploading' });
+      if (!module) return onServer(request, counts);
+      await onPhone(module, request, counts);
+      module.nettoyer().catch(() => {});
+    },
+    /** Watches the server's last conversion again; false when there is none. */
+    reprendre: () => {
+      const { conversionId } = state.read();
+      if (conversionId) watch(conversionId, true);
+      return conversionId !== null;
+    },
+    reset: () => {
+      abandon();
+      state.reset();
+    },
+  };
+}
