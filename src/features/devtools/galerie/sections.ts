@@ -1,8 +1,11 @@
 import type { ComponentType } from 'react';
+import { accueil } from './sections/accueil';
 import { actionsDuChat } from './sections/actionsDuChat';
+import { affiche } from './sections/affiche';
 import { boutons } from './sections/boutons';
 import { bulles, bullesClassiques } from './sections/bulles';
 import { cartes } from './sections/cartes';
+import { ceremonies } from './sections/ceremonies';
 import { champs } from './sections/champs';
 import { choix } from './sections/choix';
 import { choixEvenement } from './sections/choixEvenement';
@@ -15,12 +18,17 @@ import { feuilles } from './sections/feuilles';
 import { issues } from './sections/issues';
 import { issuesClassiques } from './sections/issuesClassiques';
 import { klashs } from './sections/klashs';
+import { leagueSettings } from './sections/leagueSettings';
+import { ligues } from './sections/ligues';
 import { mesParis } from './sections/mesParis';
 import { mouvements } from './sections/mouvements';
+import { niveaux } from './sections/niveaux';
 import { pageEvenement } from './sections/pageEvenement';
 import { pages } from './sections/pages';
 import { pari } from './sections/pari';
+import { partage } from './sections/partage';
 import { pastilles } from './sections/pastilles';
+import { pronostics } from './sections/pronostics';
 import { publications, publicationsClassiques } from './sections/publications';
 import { puces } from './sections/puces';
 import { rangees } from './sections/rangees';
@@ -49,6 +57,8 @@ export const sections: Exemple[] = [
   evenements,
   estimation,
   choixEvenement,
+  ligues,
+  leagueSettings,
   issuesClassiques,
   couloir,
   cartes,
@@ -56,6 +66,7 @@ export const sections: Exemple[] = [
   pageEvenement,
   mesParis,
   mouvements,
+  ceremonies,
   bulles,
   bullesClassiques,
   actionsDuChat,
@@ -64,4 +75,9 @@ export const sections: Exemple[] = [
   klashs,
   composer,
   suggestions,
+  partage,
+  affiche,
+  niveaux,
+  pronostics,
+  accueil,
 ];

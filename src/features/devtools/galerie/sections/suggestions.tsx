@@ -1,10 +1,13 @@
 import { View } from 'react-native';
 import { useSession } from '#/core/session/SessionContext';
-import { MESURES_V2 } from '#/design/tokens/layout';
+import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
+import { OBSIDIENNE } from '#/design/tokens/surfaceColors';
 import { Rang } from '#/features/devtools/galerie/Section';
 import { DiscoverUserCard } from '#/features/social/discovery/cards/DiscoverUserCard';
 import type { DiscoverProfile } from '#/features/social/discovery/discoverProfile';
 import { SuggestionsPourToi } from '#/features/social/discovery/SuggestionsPourToi';
+import { BoutonAmiV2 } from '#/features/social/follows/BoutonAmiV2';
+import { BoutonSuivreV2 } from '#/features/social/follows/BoutonSuivreV2';
 import { useFriends } from '#/features/social/friends/friendQueries';
 
 const AWA: DiscoverProfile = {
@@ -26,6 +29,19 @@ function RailOfAFriend() {
   );
 }
 
+const STATUSES = ['NONE', 'PENDING_RECEIVED', 'PENDING_SENT', 'FRIENDS'] as const;
+const OBSIDIAN = { padding: ESPACES_V2.ml, borderRadius: RAYONS_V2.carteListe, backgroundColor: OBSIDIENNE.socle };
+
+const Relations = ({ support }: { support?: 'obsidienne' }) => (
+  <Rang>
+    <BoutonSuivreV2 onPress={RIEN} suivi={false} support={support} />
+    <BoutonSuivreV2 onPress={RIEN} suivi support={support} />
+    {STATUSES.map((statut) => (
+      <BoutonAmiV2 forme="case" key={statut} onAccepter={RIEN} onAjouter={RIEN} statut={statut} support={support} />
+    ))}
+  </Rang>
+);
+
 function Exemples() {
   const { isAuthenticated } = useSession();
   return (
@@ -35,9 +51,17 @@ function Exemples() {
         <DiscoverUserCard {...CARD} variant="topPredictor" />
       </Rang>
       <DiscoverUserCard {...CARD} friendshipStatus="FRIENDS" isFollowing variant="compact" />
+      <Relations />
+      <View style={OBSIDIAN}>
+        <Relations support="obsidienne" />
+      </View>
       {isAuthenticated ? <RailOfAFriend /> : null}
     </>
   );
 }
 
-export const suggestions = { titre: 'Suggestions', recette: 'DiscoverUserCard, SuggestionsPourToi', Exemples };
+export const suggestions = {
+  titre: 'Suggestions',
+  recette: 'DiscoverUserCard, BoutonSuivreV2, BoutonAmiV2, SuggestionsPourToi',
+  Exemples,
+};

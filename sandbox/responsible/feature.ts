@@ -1,0 +1,4 @@
+import type { Feature } from '../base/feature.ts';
+import { restraintRoutes } from './restraintRoutes.ts';
+
+export const responsibleFeature: Feature = { routes: [restraintRoutes] };
