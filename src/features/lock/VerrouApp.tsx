@@ -1,0 +1,67 @@
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SOMBRE_V2 } from '#/design/tokens/colors';
+import { useAuth } from '#/features/auth/useAuth';
+import { appState } from '#/platform/appState';
+import { lazyWithPreload } from '#/ui/lazy/lazyWithPreload';
+import { withSuspense } from '#/ui/lazy/withSuspense';
+import { holdBackWindows } from '#/ui/sheets/heldWindows';
+import { doitVerrouiller, lirePreferenceVerrou, verrouActif } from './lockPreference';
+
+type PhaseVerrou = 'libre' | 'couvert' | 'verrouille';
+
+const LockWindow = withSuspense(
+  lazyWithPreload(() => import('./LockWindow'), 'LockWindow'),
+  null,
+);
+
+function useLockPhase(isLoading: boolean, userId: string | null) {
+  const [demarrageTraite, setDemarrageTraite] = useState(false);
+  const [phase, setPhase] = useState<PhaseVerrou>('libre');
+  const leftAt = useRef<number | null>(null);
+
+  // Decided while drawing: an effect would come after a first picture of the app.
+  if (!isLoading && !demarrageTraite) {
+    setDemarrageTraite(true);
+    setPhase(verrouActif(userId) ? 'verrouille' : 'libre');
+  }
+  if (userId === null && phase !== 'libre') setPhase('libre');
+
+  useEffect(
+    () =>
+      appState.subscribe((state) => {
+        const preference = userId === null ? null : lirePreferenceVerrou(userId);
+        if (state === 'background') {
+          leftAt.current = leftAt.current ?? Date.now();
+          if (preference) setPhase((shown) => (shown === 'libre' ? 'couvert' : shown));
+        }
+        if (state !== 'active') return;
+        const mustLock = preference !== null && doitVerrouiller(leftAt.current, Date.now(), preference.delai);
+        leftAt.current = null;
+        setPhase((shown) => (mustLock || shown === 'verrouille' ? 'verrouille' : 'libre'));
+      }),
+    [userId],
+  );
+
+  return { phase, unlock: () => setPhase('libre') };
+}
+
+/** Hides the app in the background, and locks it at a start and after the member's delay. */
+export function VerrouApp() {
+  const { isLoading, isAuthenticated, user, logout } = useAuth();
+  const userId = isAuthenticated ? (user?.id ?? null) : null;
+  const { phase, unlock } = useLockPhase(isLoading, userId);
+  const isShut = phase !== 'libre';
+  useLayoutEffect(() => (isShut ? holdBackWindows() : undefined), [isShut]);
+  if (!isShut || userId === null) return null;
+  return (
+    // A window opens a moment after it is asked for: this is drawn together with the screens under it.
+    <View style={styles.veil} testID="verrou-voile">
+      <LockWindow isLocked={phase === 'verrouille'} onSignOut={logout} onUnlock={unlock} userId={userId} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  veil: { ...StyleSheet.absoluteFill, zIndex: 100_000, backgroundColor: SOMBRE_V2.page },
+});

@@ -1,0 +1,56 @@
+import type { InternalAxiosRequestConfig } from 'axios';
+import { answerRequests } from '#/core/api/testAnswers';
+import { deleteAccount, getMyProfile, revokeSession, sendEmailChangeCode } from './accountApi';
+import { isExclusionInForce, limitOf } from './accountRecords';
+
+beforeEach(() => jest.spyOn(console, 'log').mockImplementation());
+
+function record(status = 200) {
+  const sent: InternalAxiosRequestConfig[] = [];
+  answerRequests((request) => {
+    sent.push(request);
+    return { status, body: { message: 'Pas maintenant.' } };
+  });
+  return sent;
+}
+
+test('a deletion carries its proof alone, and a session id stays one part of the path', async () => {
+  const sent = record();
+  await deleteAccount({ code: '', password: 'Miser2000', reason: null });
+  await revokeSession('a/b+c');
+  expect(sent.map(({ url, data }) => [url, data])).toEqual([
+    ['/users/me', '{"password":"Miser2000"}'],
+    ['/auth/sessions/a%2Fb%2Bc', undefined],
+  ]);
+});
+
+test.each([sendEmailChangeCode, () => deleteAccount({ code: '123456' })])(
+  'what must not happen twice is not retried',
+  async (send) => {
+    const sent = record(503);
+    await expect(send()).rejects.toMatchObject({ response: { status: 503 } });
+    expect(sent).toHaveLength(1);
+  },
+);
+
+test.each([
+  [400, 'Pas maintenant.'],
+  [200, expect.any(String)],
+])('the own profile fails in words, also on an answer %i that is none', async (status, message) => {
+  record(status);
+  await expect(getMyProfile()).rejects.toMatchObject({ message });
+});
+
+test.each([
+  [{ isExcluded: true }, true],
+  [{ isExcluded: true, excludedUntil: 'bientôt' }, true],
+  [{ isExcluded: true, excludedUntil: '2026-07-01T00:00:00Z' }, true],
+  [{ isExcluded: true, excludedUntil: '2026-06-01T00:00:00Z' }, false],
+  [{ isExcluded: false }, false],
+])('%j is in force in mid-June: %s', (state, isInForce) => {
+  expect(isExclusionInForce(state, Date.parse('2026-06-15T00:00:00Z'))).toBe(isInForce);
+});
+
+test('only a positive amount is a limit', () => {
+  expect([500, 0, -1, null, undefined].map(limitOf)).toEqual([500, null, null, null, null]);
+});

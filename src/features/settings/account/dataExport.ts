@@ -1,0 +1,22 @@
+import { generationDeSession, sessionToujours } from '#/core/session/generation';
+import { toast } from '#/core/toast';
+import { i18n } from '#/i18n/i18n';
+import { fileShare } from '#/platform/fileShare';
+import { files } from '#/platform/files';
+import { exportMyData } from './accountApi';
+
+/** Hands all that the server keeps of the member to the share sheet, as one file. Never fails. */
+export async function shareMyData() {
+  const session = generationDeSession();
+  try {
+    const data = await exportMyData();
+    // Whoever holds the phone after a sign-out must not be offered it.
+    if (!sessionToujours(session)) return;
+    const name = `zebrolan-mes-donnees-${new Date().toISOString().slice(0, 10)}`;
+    const uri = await files.writeToCache(`${name}.json`, JSON.stringify(data, null, 2));
+    const dialogTitle = i18n.t('settings.exportShareTitle');
+    await fileShare.open(uri, { name, mimeType: 'application/json', UTI: 'public.json', dialogTitle });
+  } catch {
+    if (sessionToujours(session)) toast.error(i18n.t('settings.exportError'));
+  }
+}

@@ -1,0 +1,55 @@
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useState } from 'react';
+import { useTranslation } from 'react-i18next';
+import { invalidate } from '#/core/cache/invalidate';
+import { queryKeys } from '#/core/cache/queryKeys';
+import { updateRegionalPreferences } from '#/features/settings/regionalApi';
+import { applySavedLanguage, changeLanguage } from '#/i18n/i18n';
+
+/** Each in its own words: whoever looks for theirs can't read the others. */
+export const AVAILABLE_LANGUAGES = [
+  { code: 'fr', name: 'French', nativeName: 'Français', region: 'FR', sample: 'Ton pari a été accepté' },
+  { code: 'en', name: 'English', nativeName: 'English', region: 'GB', sample: 'Your bet has been accepted' },
+] as const;
+
+const WRITTEN_BY_THE_SERVER = [
+  ['events'],
+  ['groups'],
+  queryKeys.social.activityFeed,
+  ['predictions'],
+  ['missions'],
+  ['notifications'],
+  queryKeys.profile.all,
+];
+
+export const libelleLangueA11y = (nativeName: string, translatedName: string) =>
+  nativeName.toLocaleLowerCase() === translatedName.toLocaleLowerCase()
+    ? nativeName
+    : `${nativeName}, ${translatedName}`;
+
+/** Answers whether the server took the change too. */
+async function switchLanguage(client: QueryClient, locale: string) {
+  await changeLanguage(locale);
+  const isSynced = await updateRegionalPreferences({ locale }).then(
+    () => true,
+    () => false,
+  );
+  // Read before the server knows, they would come in the old language again.
+  invalidate(client, ...WRITTEN_BY_THE_SERVER);
+  return isSynced;
+}
+
+export function useLanguage() {
+  const { i18n } = useTranslation();
+  const client = useQueryClient();
+  const [isLoading, setLoading] = useState(true);
+  useEffect(() => {
+    applySavedLanguage().then(() => setLoading(false));
+  }, []);
+  return {
+    currentLanguage: AVAILABLE_LANGUAGES.find(({ code }) => code === i18n.language) ?? AVAILABLE_LANGUAGES[0],
+    availableLanguages: AVAILABLE_LANGUAGES,
+    setLanguage: (code: string) => switchLanguage(client, code),
+    isLoading,
+  };
+}

@@ -1,0 +1,57 @@
+import { useMutation, useQuery } from '@tanstack/react-query';
+import { parseApiError } from '#/core/api/apiErrors';
+import { invalidate } from '#/core/cache/invalidate';
+import { patchQuery } from '#/core/cache/patchQuery';
+import { queryKeys } from '#/core/cache/queryKeys';
+import { toast } from '#/core/toast';
+import { getSessions, revokeOtherSessions, revokeSession } from '#/features/settings/account/accountApi';
+import type { ActiveSession } from '#/features/settings/account/accountRecords';
+import { i18n } from '#/i18n/i18n';
+
+const SESSIONS = queryKeys.settings.sessions;
+
+async function readSessions() {
+  const served = await getSessions();
+  if (!Array.isArray(served)) throw new Error('The answer holds no sessions.');
+  return served.filter((session) => typeof session?.familyId === 'string');
+}
+
+/** Asked for at every visit: the member comes to see who is in right now. */
+export const useSessions = () => useQuery({ queryKey: SESSIONS, queryFn: readSessions, staleTime: 0 });
+
+const dejaDeconnecte = (failure: unknown) => parseApiError(failure).statusCode === 404;
+
+function dejaSignale(failure: unknown) {
+  const { type, statusCode } = parseApiError(failure);
+  return ['server', 'network', 'timeout'].includes(type) || statusCode === 401;
+}
+
+async function endOne({ familyId }: ActiveSession) {
+  await revokeSession(familyId).catch((failure) => {
+    if (!dejaDeconnecte(failure)) throw failure;
+  });
+  return i18n.t('settings.securityScreen.revoked');
+}
+
+async function endOthers() {
+  const count = (await revokeOtherSessions())?.revoked;
+  if (typeof count !== 'number') return i18n.t('settings.securityScreen.revokedOthers');
+  if (count === 0) return i18n.t('settings.securityScreen.revokedOthersNone');
+  return i18n.t('settings.securityScreen.revokedOthersCount', { count });
+}
+
+export type Revoked = ActiveSession | 'others';
+
+export const useRevoke = () =>
+  useMutation({
+    mutationFn: (revoked: Revoked) => (revoked === 'others' ? endOthers() : endOne(revoked)),
+    onSuccess: (done, revoked, _undo, { client }) => {
+      toast.success(done);
+      const stays = (one: ActiveSession) => (revoked === 'others' ? one.isCurrent : one.familyId !== revoked.familyId);
+      patchQuery<ActiveSession[]>(client, SESSIONS, (sessions) => sessions.filter(stays));
+    },
+    onError: (failure) => {
+      if (!dejaSignale(failure)) toast.error(i18n.t('settings.securityScreen.revokeError'));
+    },
+    onSettled: (_done, _failure, _revoked, _undo, { client }) => invalidate(client, SESSIONS),
+  });

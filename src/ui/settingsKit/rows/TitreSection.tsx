@@ -1,0 +1,1 @@
+export { TitreGroupeV2 as TitreSection } from '#/ui/settingsKit/groups';
