@@ -94,6 +94,7 @@ test('matched: the floor that was promised is what is paid', async ({ page, sand
   await expect(position(page)).toContainText('Pari public');
 
   market.settle(event, 'A');
+  await page.getByTestId('victoire-continuer').tap();
   expect(zuv(net())).toBe('2 700 ZUV');
   await expect(page.getByTestId('event-detail-gagne')).toContainText(`+${zuv(net())}`);
   await openList(page, 'finis');
@@ -124,6 +125,7 @@ test('the pool: no floor once the stake may be in it, and nothing is called retu
   await expect(position(page)).not.toContainText(/au moins|rendus|2.700/);
 
   market.settle(event, 'A');
+  await page.getByTestId('victoire-continuer').tap();
   expect(net()).toBeLessThan(100_000);
   await expect(page.getByTestId('event-detail-gagne')).toContainText(`+${zuv(net())}`);
   await openList(page, 'finis');

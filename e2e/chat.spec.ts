@@ -5,7 +5,8 @@ import { READY_MEMBERS } from '../sandbox/members/readyMembers.ts';
 import { renderPicture } from '../sandbox/pictures/renditions.ts';
 import { blocksIn } from '../sandbox/social/blocks.ts';
 import type { Sandbox } from '../sandbox/startSandbox.ts';
-import { fingerOn, longPress } from './finger.ts';
+import { bubble, choose, field, row, rows, say } from './chatGestures.ts';
+import { fingerOn } from './finger.ts';
 import { isAccessible } from './isAccessible.ts';
 import { openRoute } from './openRoute.ts';
 import { expect, test } from './sandbox.ts';
@@ -42,25 +43,6 @@ async function friendsPhone(browser: Browser, sandbox: Sandbox) {
   await page.goto('/');
   await openChat(page, sandbox, 'noor');
   return page;
-}
-
-const field = (page: Page) => page.getByTestId('chat-saisie-champ');
-// The list keeps the views of rows that have left, out of sight.
-const rows = (page: Page) => page.getByTestId('chat-rangee').filter({ visible: true });
-const row = (page: Page, text: string) => rows(page).filter({ hasText: text });
-const bubble = (page: Page, text: string) => row(page, text).getByTestId(/^bulle-/);
-
-async function say(page: Page, text: string) {
-  await field(page).fill(text);
-  await page.getByTestId('chat-saisie-envoyer').tap();
-  await expect(field(page)).toHaveValue('');
-}
-
-async function choose(page: Page, text: string, choice: string) {
-  const entry = page.getByTestId(`menu-message-${choice}`);
-  await longPress(page, bubble(page, text), entry);
-  await entry.tap();
-  await expect(page.getByTestId('menu-message-couche')).toHaveCount(0);
 }
 
 test('two members talk', async ({ page: noor, browser, sandbox }) => {

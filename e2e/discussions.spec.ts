@@ -72,14 +72,7 @@ test('a chat is pinned, muted, hidden and shown again', async ({ page, sandbox }
 test('a league is read, muted and left', async ({ page, sandbox }) => {
   const senderId = named(sandbox, 'rosalie').id;
   const league = leaguesIn(sandbox.world).add('Les Pros', [senderId, named(sandbox, 'noor').id]);
-  league.messages.push({
-    id: 'm',
-    groupId: league.id,
-    senderId,
-    type: 'TEXT',
-    content: 'Salut',
-    createdAt: new Date().toISOString(),
-  });
+  leaguesIn(sandbox.world).write(league, senderId, { content: 'Salut' });
   await start(page, sandbox);
   const row = page.getByTestId(`discussion-ligue-${league.id}`);
   await expect(row).toHaveAccessibleName(/Les Pros, 2 membres, rosalie.*Salut, 1 message non lu/);

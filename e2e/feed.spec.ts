@@ -130,7 +130,8 @@ test('a klash is posted from the feed, and another one taken there', async ({ pa
 
   await rows(page, 'wallbet').getByRole('button', { name: 'Relever' }).first().tap();
   await expect(async () => {
-    await page.getByRole('button', { name: /^Relever pour/ }).tap({ timeout: 1000 });
+    const take = page.getByRole('button', { name: /^Relever pour/ });
+    if (await take.isVisible()) await take.tap({ timeout: 1000 });
     await expect(page.getByTestId('releve-recu')).toBeVisible({ timeout: 2000 });
   }).toPass();
   expect(zuv()).toBeLessThan(left);

@@ -29,8 +29,8 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 test('requests are answered, and one whose answer fails comes back', async ({ page, sandbox: { world, mishaps } }) => {
   const [me, awa] = [named(world, 'noor'), named(world, 'awa')];
   await page.goto('/profile');
-  await expect(page.getByTestId('profile-amis')).toContainText('2 demandes');
-  await page.getByTestId('profile-amis').tap();
+  await expect(page.getByTestId('espace-amis')).toContainText('2 demandes');
+  await page.getByTestId('espace-amis').tap();
   await tab(page, 'Demandes').tap();
   await isAccessible(page);
 

@@ -76,11 +76,11 @@ test('a bubble opens the bet sheet on its side', async ({ page, sandbox }) => {
 
 test("a post's event goes to a friend and to a league", async ({ page, sandbox }) => {
   const { world } = sandbox;
-  const league = leaguesIn(world).add('Les Nocturnes', [world.findMember(READY_MEMBERS.ready.email)?.id ?? ''], '🦉');
+  const league = leaguesIn(world).add('Les Nocturnes', [world.findMember(READY_MEMBERS.ready.email)?.id ?? '']);
   const { me, event, choose } = await openFeed(page, sandbox);
   const chat = conversationsIn(world).between(me, world.findMember('rosalie')?.id ?? '');
 
-  for (const name of ['rosalie', league.name]) {
+  for (const name of ['rosalie', league.settings.name]) {
     await choose('publication-partager', 'share-conversation');
     await page.getByTestId('destinataires').getByRole('button', { name }).tap();
     await expect(page.getByText(new RegExp(`envoyé.*${name}`)).first()).toBeVisible();

@@ -32,7 +32,7 @@ const digits = (text: string | null) => Number((text ?? '').replace(/\D/g, ''));
 
 const expectTheServersBalance = (page: Page, { world }: Pick<Sandbox, 'world'>, memberId: string) =>
   expect
-    .poll(async () => digits(await page.getByTestId('profile-solde').textContent()), { timeout: 20_000 })
+    .poll(async () => digits(await page.getByTestId('portefeuille-solde').textContent()), { timeout: 20_000 })
     .toBe(Math.trunc(world.ledger.balance(purse(memberId)) / 100));
 
 test('one renewal serves all that an expired session asks for, and a busy server is waited for', async ({
@@ -47,7 +47,7 @@ test('one renewal serves all that an expired session asks for, and a busy server
     if (request.url().endsWith('/auth/refresh-token')) renewals.push(request.url());
   });
   await page.goto('/');
-  await expect(page.getByTestId('event-row').first()).toBeVisible();
+  await expect(page.getByTestId('une-page').first()).toBeVisible();
   expect(renewals).toHaveLength(1);
 });
 
@@ -57,8 +57,7 @@ test('after a flight and after a restart of the server, the screen says what the
   sandbox,
 }) => {
   const { id } = await startSignedIn(page, { server: sandbox.url });
-  await page.goto('/');
-  await page.getByTestId('nav-tab-profile').tap();
+  await page.goto('/wallet');
   await expectTheServersBalance(page, sandbox, id);
 
   await context.setOffline(true);

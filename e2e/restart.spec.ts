@@ -1,4 +1,5 @@
 import { expect, test } from './sandbox.ts';
+import { chooseEnglishAndLight, openSettings } from './settings.ts';
 import { startSignedIn } from './signedIn.ts';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
@@ -10,20 +11,20 @@ test('a restart without the server shows what was there, in the language and the
   test.slow();
   await startSignedIn(page, { server: sandbox.url });
   await page.goto('/');
-  await expect(page.getByTestId('event-row').first()).toBeVisible();
-  await page.getByTestId('nav-tab-profile').tap();
-  await page.getByText('English', { exact: true }).tap();
-  await page.getByText('Light', { exact: true }).tap();
+  await expect(page.getByTestId('une-page').first()).toBeVisible();
+  await openSettings(page);
+  await chooseEnglishAndLight(page);
+  await page.getByTestId('parametres-retour').tap();
   await page.getByTestId('nav-tab-home').tap();
-  await expect(page.getByText(/^\d+ events$/)).toBeVisible();
+  await expect(page.getByText(/^See all \d+ events$/)).toBeVisible();
   // The state is saved now and then, once nothing moves.
   const saved = () =>
-    page.evaluate(() => localStorage.getItem('zebrolan-query-cache-v3')?.includes('"evenements","liste"'));
+    page.evaluate(() => localStorage.getItem('zebrolan-query-cache-v3')?.includes('"accueil","liste"'));
   await expect.poll(saved, { timeout: 25_000 }).toBe(true);
 
   await page.route('**/api/v1/**', (route) => route.abort());
   await page.reload();
-  await expect(page.getByTestId('event-row').first()).toBeVisible();
+  await expect(page.getByTestId('une-page').first()).toBeVisible();
   await expect(page.getByTestId('nav-tab-home')).toHaveText(/Home/);
   await page.getByTestId('nav-tab-profile').tap();
   await expect(page.getByText('noor', { exact: true })).toBeVisible();

@@ -2,19 +2,14 @@ import type { Page } from '@playwright/test';
 import { totp } from '../sandbox/auth/totp.ts';
 import { READY_MEMBERS } from '../sandbox/members/readyMembers.ts';
 import { expect, test } from './sandbox.ts';
+import { chooseEnglishAndLight, openSettings, signOut } from './settings.ts';
 import { startSignedIn } from './signedIn.ts';
 
 const { email, password } = READY_MEMBERS.ready;
 
-const openProfile = async (page: Page) => {
-  await page.goto('/');
-  await page.getByTestId('nav-tab-profile').tap();
-  await expect(page.getByTestId('profile-screen')).toBeVisible();
-};
-
 test.beforeEach(async ({ page, sandbox }) => {
   await startSignedIn(page, { server: sandbox.url });
-  await openProfile(page);
+  await page.goto('/wallet');
 });
 
 async function typeCode(page: Page, field: string, code: string) {
@@ -24,7 +19,9 @@ async function typeCode(page: Page, field: string, code: string) {
 
 test('the second factor is turned on, and off again', async ({ page, sandbox }) => {
   const onServer = () => sandbox.world.findMember(email)?.twoFactor;
-  await page.getByTestId('profile-deux-facteurs').tap();
+  await openSettings(page);
+  await page.getByTestId('settings-item-security').tap();
+  await page.getByTestId('securite-deux-facteurs').tap();
   await page.getByTestId('2fa-suite').tap();
   const secret = (await page.getByTestId('2fa-cle').innerText()).replace(/\s/g, '');
   await page.getByTestId('2fa-suite').tap();
@@ -39,9 +36,9 @@ test('the second factor is turned on, and off again', async ({ page, sandbox }) 
   await page.getByRole('button', { name: 'Rester' }).tap();
   await page.getByTestId('2fa-suite').tap();
   await page.getByTestId('2fa-suite').tap();
-  await expect(page.getByTestId('profile-deux-facteurs')).toHaveText(/Activée/);
+  await expect(page.getByTestId('securite-deux-facteurs')).toHaveText(/Activée/);
 
-  await page.getByTestId('profile-deux-facteurs').tap();
+  await page.getByTestId('securite-deux-facteurs').tap();
   await page.getByTestId('2fa-desactiver').tap();
   await page.getByTestId('page-code-2fa-mot-de-passe').fill('Autre1234');
   await typeCode(page, 'page-code-2fa-chiffres', totp(secret));
@@ -55,17 +52,16 @@ test('the second factor is turned on, and off again', async ({ page, sandbox }) 
 test('language, theme and hidden amounts outlast a restart and the member, of whom nothing else stays', async ({
   page,
 }) => {
-  await expect(page.getByTestId('profile-solde')).toContainText(/\d ?ZUV/);
-  await page.getByTestId('profile-oeil').tap();
-  await page.getByTestId('profile-theme-light').tap();
-  await page.getByTestId('profile-langue-en').tap();
-  await expect(page.getByTestId('profile-solde')).toContainText('Available balance');
-  await openProfile(page);
-  await expect(page.getByTestId('profile-solde')).toHaveText(/Available balance•••/);
-  await expect(page.getByTestId('profile-theme-light')).toBeChecked();
+  await expect(page.getByTestId('portefeuille-solde')).toHaveText(/\d/);
+  await page.getByTestId('portefeuille-oeil').tap();
+  await openSettings(page);
+  await chooseEnglishAndLight(page);
+  await page.goto('/wallet');
+  await expect(page.getByTestId('portefeuille-solde')).toHaveText(/^•+$/);
+  await openSettings(page);
+  await expect(page.getByTestId('settings-item-theme')).toContainText('Light');
 
-  await page.getByTestId('settings-item-logout').tap();
-  await page.getByRole('button', { name: 'Sign out' }).last().tap();
+  await signOut(page);
   await expect(page.getByTestId('login-screen')).toBeVisible();
   await page.goBack();
   await expect(page.getByTestId('login-screen')).toBeVisible();
@@ -79,6 +75,7 @@ test('language, theme and hidden amounts outlast a restart and the member, of wh
   await page.keyboard.type(totp(next.secret));
   await page.getByTestId('nav-tab-profile').tap();
   await expect(page.getByTestId('profile-screen')).toContainText(next.username);
-  await expect(page.getByTestId('profile-theme-light')).toBeChecked();
+  await openSettings(page);
+  await expect(page.getByTestId('settings-item-theme')).toContainText('Light');
   await expect(page.getByText(READY_MEMBERS.ready.username)).toHaveCount(0);
 });

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/startSandbox.ts';
 import { openRoute } from './openRoute.ts';
 import { expect, test } from './sandbox.ts';
+import { openSettings, signOut } from './settings.ts';
 import { startSignedIn } from './signedIn.ts';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
@@ -13,6 +14,8 @@ const MAY_STAY = [
   '@zebrolan_device_id',
   '@zuv/onboarding/etape/',
   'zuv:limitesMessages',
+  '@zuv/statut/audience',
+  '@zuv/dailyReward/derniereFetee',
 ];
 
 const storedKeys = (page: Page) => page.evaluate(() => Object.keys(localStorage));
@@ -48,6 +51,13 @@ const USES: ((page: Page, sandbox: Sandbox) => Promise<void>)[] = [
     await isStored(page, 'brouillon-conversation:dm');
     await isStored(page, 'brouillon-conversation:unsent');
   },
+  async (page) => {
+    await openRoute(page, 'CreateStatus');
+    await page.getByTestId('statut-texte').fill('Pas encore publié');
+    await page.getByTestId('statut-quitter').tap();
+    await page.getByTestId('statut-garder').tap();
+    await isStored(page, '@zuv/statut/brouillon');
+  },
 ];
 
 async function useThenRestart(page: Page, sandbox: Sandbox) {
@@ -58,14 +68,7 @@ async function useThenRestart(page: Page, sandbox: Sandbox) {
   await isStored(page, 'zebrolan-query-cache');
   // After a restart none of those features' code is loaded: the sign-out has to know without them.
   await page.goto('/profile');
-}
-
-async function signOut(page: Page) {
-  await page.getByTestId('settings-item-logout').tap();
-  await page
-    .getByRole('dialog')
-    .getByRole('button', { name: /déconnecter/i })
-    .tap();
+  await openSettings(page);
 }
 
 test('a sign-out leaves nothing of the member', async ({ page, sandbox }) => {
@@ -86,7 +89,7 @@ test('nor does a session that the server ends', async ({ page, sandbox }) => {
 test('a sign-out that a silent server holds up is finished at the next start', async ({ page, sandbox }) => {
   await startSignedIn(page, { server: sandbox.url });
   await page.goto('/profile');
-  await expect(page.getByTestId('profile-solde')).toBeVisible();
+  await openSettings(page);
   sandbox.mishaps.next('silence', { times: 100 });
   await signOut(page);
   await expect.poll(() => sandbox.mishaps.planned()[0]?.times).toBeLessThan(100);

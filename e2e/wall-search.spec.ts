@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test';
-import { leaguesIn } from '../sandbox/leagues/leagues.ts';
 import type { Sandbox } from '../sandbox/startSandbox.ts';
 import { type SandboxKlash, wallIn } from '../sandbox/wall/klashs.ts';
 import { openRoute } from './openRoute.ts';
@@ -29,7 +28,6 @@ async function search(page: Page, text: string) {
 
 test('a klash goes to three chats, and again to the one that failed', async ({ page, sandbox }) => {
   const { id } = aKlash(sandbox, ({ isAnonymous }) => isAnonymous);
-  leaguesIn(sandbox.world).add('Les Nocturnes', [sandbox.world.findMember('noor')?.id ?? ''], '🦉');
   await page.goto(`/wall/${id}`);
   await page.getByTestId('klash-detail-partager').tap();
   await page.getByTestId('partage-klash-discussion').tap();

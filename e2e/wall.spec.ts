@@ -104,6 +104,7 @@ test('a klash from post to payout', async ({ page: poster, browser, sandbox }) =
   market.startPoolPhase(event);
   market.endPoolPhase(event);
   market.settle(event, 'B');
+  await taker.getByTestId('victoire-continuer').tap();
   await expect(card.getByRole('button', { name: 'Relever' })).toBeHidden();
   await expect(poster.getByTestId('klash-releves')).not.toContainText('ZUV');
   await taker.getByTestId('event-detail-onglets').getByRole('tab').first().tap();

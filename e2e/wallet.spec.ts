@@ -75,6 +75,7 @@ test('after a bet, a klash, a cancellation and a win, the movements explain the 
   for (const bet of market.betsOn(regretted.id).filter(({ memberId }) => memberId === noor.id))
     market.cancel(regretted, bet);
   market.settle(won, 'A');
+  await page.getByTestId('victoire-continuer').tap();
   await expect(page.getByTestId('portefeuille-solde')).toHaveText(coins(balance()));
   await expect(inPlay).toHaveText(`${coins(wasInPlay + 200_000)} ZUV`);
   await expect(page.getByTestId('portefeuille-releve')).toContainText(

@@ -4,6 +4,7 @@ import { bettingFeature } from './betting/feature.ts';
 import { callsFeature } from './calls/feature.ts';
 import { challengesFeature } from './challenges/feature.ts';
 import { chatFeature } from './chat/feature.ts';
+import { deletionFeature } from './deletion/feature.ts';
 import { eventChatFeature } from './eventChat/feature.ts';
 import { eventsFeature } from './events/feature.ts';
 import { feedFeature } from './feed/feature.ts';
@@ -11,8 +12,12 @@ import { leaguesFeature } from './leagues/feature.ts';
 import { membersFeature } from './members/feature.ts';
 import { notificationsFeature } from './notifications/feature.ts';
 import { predictionsFeature } from './predictions/feature.ts';
+import { progressionFeature } from './progression/feature.ts';
+import { responsibleFeature } from './responsible/feature.ts';
+import { settingsFeature } from './settings/feature.ts';
 import { shopFeature } from './shop/feature.ts';
 import { socialFeature } from './social/feature.ts';
+import { statusFeature } from './status/feature.ts';
 import { stickersFeature } from './stickers/feature.ts';
 import { syncFeature } from './sync/feature.ts';
 import { wallFeature } from './wall/feature.ts';
@@ -35,7 +40,12 @@ export const FEATURES: Feature[] = [
   stickersFeature,
   leaguesFeature,
   walletFeature,
+  statusFeature,
+  progressionFeature,
   notificationsFeature,
+  responsibleFeature,
+  deletionFeature,
   membersFeature,
+  settingsFeature,
   syncFeature,
 ];

@@ -14,6 +14,7 @@ import { createWorld } from './base/world.ts';
 import { FEATURES } from './features.ts';
 import { createLife } from './life.ts';
 import { renderPicture } from './pictures/renditions.ts';
+import { serveVersion } from './release/release.ts';
 
 type Options = {
   /** 0 takes any free port. */
@@ -40,6 +41,7 @@ export async function startSandbox({
   app.use('/api/*', cors({ origin: '*', exposeHeaders: ['Retry-After'] })); // the development server has another port
   app.use(compress());
   app.route('/', api);
+  app.get('/api/app/version', serveVersion(world));
   app.route('/', createPages(world, mishaps, life));
   app.get('/:cloud/image/upload/*', cors(), async (c) => {
     const picture = await renderPicture(decodeURIComponent(c.req.path.split('/image/upload/')[1] ?? ''));

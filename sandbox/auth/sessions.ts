@@ -10,7 +10,8 @@ const REFRESH_LIFE = 60 * DAY;
 const GRACE = MINUTE;
 
 type Tokens = { accessToken: string; refreshToken: string };
-type Session = {
+type Device = { deviceInfo?: string; lastActiveAt: number };
+type Session = Device & {
   id: string;
   memberId: string;
   refresh: string;
@@ -33,9 +34,15 @@ export function createSessions(clock: Clock, channel: Channel, memberById: (id: 
     return `${content}.${sign(content)}`;
   }
 
-  function open(member: Member): Tokens {
+  function open(member: Member, device: Device = { lastActiveAt: clock.now() }): Tokens {
     const id = randomToken();
-    const session = { id, memberId: member.id, refresh: randomToken(), expiresAt: clock.now() + REFRESH_LIFE };
+    const session = {
+      ...device,
+      id,
+      memberId: member.id,
+      refresh: randomToken(),
+      expiresAt: clock.now() + REFRESH_LIFE,
+    };
     sessions.set(id, session);
     return { accessToken: accessToken(session), refreshToken: session.refresh };
   }
@@ -81,19 +88,23 @@ export function createSessions(clock: Clock, channel: Channel, memberById: (id: 
   }
 
   /** The member who sends a request, or a refusal that makes the app refresh its token. */
-  function member(authorization: string | undefined): Member {
+  function member(authorization: string | undefined, userAgent?: string): Member {
     const session = read(authorization);
     const found = session && memberById(session.memberId);
     if (!found) throw new Refusal(401, 'Session expirée.', { code: 'token_expired' });
     if (found.blocked) throw blockedAccount();
+    session.lastActiveAt = clock.now();
+    session.deviceInfo ??= userAgent;
     return found;
   }
 
+  const of = (memberId: string) => [...sessions.values()].filter((session) => session.memberId === memberId);
+
   const endAll = (memberId: string, except?: string) => {
-    for (const session of sessions.values()) if (session.memberId === memberId && session.id !== except) end(session);
+    for (const session of of(memberId)) if (session.id !== except) end(session);
   };
 
-  return { open, read, refresh, member, end, endAll };
+  return { open, read, refresh, member, of, end, endAll };
 }
 
 export const blockedAccount = () => new Refusal(403, 'Ce compte est suspendu.', { code: 'account_blocked' });

@@ -3,6 +3,7 @@ import { Refusal } from '../base/refusal.ts';
 import { bodyOf, signedIn } from '../base/requests.ts';
 import type { Member } from '../base/types.ts';
 import type { World } from '../base/world.ts';
+import { recordDeed } from '../progression/deeds.ts';
 import { isPassword } from './passwords.ts';
 import { qrPicture } from './qr.ts';
 import { openSession } from './sessionRoutes.ts';
@@ -45,13 +46,14 @@ export function twoFactorRoutes(world: World) {
   });
 
   routes.post('/2fa/enable', async (c) => {
-    const { twoFactor } = signedIn(world, c);
+    const { id, twoFactor } = signedIn(world, c);
     const { code } = await bodyOf(c);
     if (twoFactor?.enabled) throw alreadyOn();
     if (!twoFactor || !isTotp(twoFactor.secret, String(code), world.clock.now())) {
       throw new Refusal(400, 'Code invalide.', { code: 'two_factor_invalid' });
     }
     Object.assign(twoFactor, { enabled: true, backupCodes: newBackupCodes() });
+    recordDeed(world, id, 'twoFactor');
     return c.json({ enabled: true, backupCodes: twoFactor.backupCodes });
   });
 

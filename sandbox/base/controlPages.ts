@@ -2,7 +2,11 @@ import { type Context, Hono } from 'hono';
 import { html } from 'hono/html';
 import { totp } from '../auth/totp.ts';
 import { REFUSAL_CODES } from '../betting/betRefusals.ts';
+import { betsToSettle, settleNow } from '../betting/settleNow.ts';
 import type { Life } from '../life.ts';
+import { giveDailyReward } from '../progression/dailyReward.ts';
+import { publishRelease, RELEASE_STATES } from '../release/release.ts';
+import { reviewPacks } from '../stickers/packs.ts';
 import { MISHAPS, type Mishap, type Mishaps } from './mishaps.ts';
 import { Refusal } from './refusal.ts';
 import { bodyOf } from './requests.ts';
@@ -58,7 +62,22 @@ export function createPages(world: World, mishaps: Mishaps, life: Life) {
   pages.get('/sandbox', (c) => {
     const state = { mishaps: mishaps.planned(), maintenance: world.maintenance, money: world.market.audit() };
     if (wantsJson(c)) return c.json(state);
+    const bets = betsToSettle(world).map(
+      ({ member, bet, event }) => html`<option value="${bet.id}">${member.username} · ${event.title}</option>`,
+    );
     const content = html`
+      <form method="post" action="/sandbox/settle">
+        <select name="betId" aria-label="Pari à résoudre" style="width: 100%">${bets}</select>
+        <button name="wins" value="true">Faire gagner</button>
+        <button name="wins" value="false">Faire perdre</button>
+      </form>
+      <form method="post" action="/sandbox/daily-reward">
+        <button>Donner la récompense du jour</button><label>fêtée à la prochaine ouverture de l'app</label>
+      </form>
+      <form method="post" action="/sandbox/review-packs">
+        <button>Valider les packs soumis</button>
+        <button name="reason" value="Un des sons ne respecte pas nos règles.">Les refuser</button>
+      </form>
       <form method="post" action="/sandbox/mishaps">
         <select name="kind">${MISHAPS.map((kind) => html`<option>${kind}</option>`)}</select>
         <label>requête <input name="route" placeholder="POST /bets" size="14" /></label>
@@ -71,6 +90,10 @@ export function createPages(world: World, mishaps: Mishaps, life: Life) {
       <form method="post" action="/sandbox/maintenance">
         <select name="mode"><option value="">Ouvert</option><option>READ_ONLY</option><option>LOCKDOWN</option></select>
         <button>Appliquer</button>
+      </form>
+      <form method="post" action="/sandbox/release">
+        <select name="state" aria-label="Version publiée">${RELEASE_STATES.map((one) => html`<option>${one}</option>`)}</select>
+        <button>Publier une version</button><label>lue à la prochaine ouverture de l'app</label>
       </form>
       <form method="post" action="/sandbox/clear"><button>Tout remettre en ordre</button></form>
       <pre>${JSON.stringify(state, null, 2)}</pre>`;
@@ -99,7 +122,14 @@ export function createPages(world: World, mishaps: Mishaps, life: Life) {
     const known = (['READ_ONLY', 'LOCKDOWN'] as const).find((one) => one === mode);
     world.maintenance = known ? { mode: known, ...(typeof endsAt === 'string' && { endsAt }) } : null;
   });
+  change('settle', ({ betId, wins }) => settleNow(world, betId, String(wins) === 'true'));
+  change('daily-reward', () => {
+    for (const { id, password } of world.members) if (password) giveDailyReward(world, id);
+  });
+  change('release', ({ state }) => publishRelease(world, state));
+  change('review-packs', ({ reason }) => reviewPacks(world, reason ? String(reason) : null));
   change('clear', () => {
+    publishRelease(world, 'current');
     mishaps.clear();
     world.maintenance = null;
   });

@@ -80,6 +80,16 @@ const ENGLISH: Record<string, string> = {
   'Les paris sont fermés : le pot commun se forme.': 'Bets are closed: the pool is forming.',
   'Les paris sont fermés sur cet événement.': 'Bets on this event are closed.',
   'Les pronostics sont fermés sur cet événement.': 'Predictions on this event are closed.',
+  'Tu ne fais pas partie de cette ligue.': "You're not in this league.",
+  'Ton rôle dans la ligue ne le permet pas.': "Your role in the league doesn't allow this.",
+  'Ce réglage ne convient pas.': "This setting won't do.",
+  'Cette ligue est pleine.': 'This league is full.',
+  'Tu es déjà dans 10 ligues.': "You're already in 10 leagues.",
+  'Des paris sont encore en jeu.': 'Some bets are still in play.',
+  'Tu es déjà membre de cette ligue.': "You're already a member of this league.",
+  'Déjà membre de la ligue.': 'Already a member of the league.',
+  'Une invitation est déjà en attente.': 'An invitation is already waiting.',
+  'Cette mise sort des limites de la ligue.': "This stake is outside the league's limits.",
   'Ligue introuvable.': "This league can't be found.",
   "Mets l'app à jour pour parier ici.": 'Update the app to bet here.',
   'Mot de passe actuel incorrect.': 'Your current password is wrong.',
@@ -88,8 +98,10 @@ const ENGLISH: Record<string, string> = {
   'Session expirée.': 'Session expired.',
   'Solde insuffisant.': 'Not enough balance.',
   "Sur cet événement, un pari ne s'annule pas.": "A bet on this event can't be cancelled.",
+  'Tes limites ne peuvent que baisser pour le moment.': 'Your limits can only go down for now.',
+  'Une période plus longue est en cours.': 'A longer period is running.',
+  'Tu as encore des paris en jeu.': 'You still have bets in play.',
   'Ta limite de pertes du jour est atteinte.': "You've reached your daily loss limit.",
-  'Ton pseudo a changé il y a peu.': 'Your username changed a short while ago.',
   'Trois discussions épinglées au plus.': 'Three pinned chats at most.',
   "Trop d'auteurs masqués.": 'Too many hidden authors.',
   "Trop d'essais. Demande un nouveau code.": 'Too many tries. Ask for a new code.',
@@ -109,21 +121,32 @@ const ENGLISH: Record<string, string> = {
   'Tu ne peux pas te suivre.': "You can't follow yourself.",
   'Tu ne peux pas écrire à ce membre.': "You can't write to this member.",
   'Tu ne peux supprimer que tes messages.': 'You can only delete your own messages.',
+  "Cette mission n'est pas terminée.": "This mission isn't finished.",
   'Un défi se lance sur deux issues.': 'A challenge needs an event with two outcomes.',
   'Un klash se pose sur deux issues.': 'A klash needs an event with two outcomes.',
   'Un klash se pose à partir de 1 000 ZUV.': 'A klash starts at 1 000 ZUV.',
   'Un résultat se conteste pendant deux heures.': 'A result can be disputed for two hours.',
   'Une demande est déjà en attente entre vous.': 'A request between you is already waiting.',
   'Vous êtes déjà amis.': "You're already friends.",
+  "C'est ton propre statut.": "That's your own status.",
+  "Ce statut n'existe plus.": 'This status is gone.',
+  'Ce genre de statut est inconnu.': 'This kind of status is unknown.',
+  "Cette issue n'est pas dans le sondage.": "This outcome isn't in the poll.",
+  "Cette réaction n'est pas proposée.": "This reaction isn't offered.",
+  'Choisis MUTED ou HIDDEN.': 'Choose MUTED or HIDDEN.',
+  'Écris entre 1 et 280 caractères.': 'Write between 1 and 280 characters.',
   'Zebrolan est en maintenance.': 'Zebrolan is under maintenance.',
   'Écris entre 1 et 500 caractères.': 'Write between 1 and 500 characters.',
   'Écris entre 20 et 500 caractères.': 'Write between 20 and 500 characters.',
 };
 
-/** In the language that the member chose in the app, or else in that of their browser. */
-export function inLanguageOf(world: World, c: Context, french: string) {
+/** By the language that the member chose in the app, or else in that of their browser. */
+export function readsEnglish(world: World, c: Context) {
   const session = world.sessions.read(c.req.header('authorization'));
   const chosen = world.members.find(({ id }) => id === session?.memberId)?.locale;
   const language = chosen ?? c.req.header('accept-language');
-  return (language?.startsWith('en') && ENGLISH[french]) || french;
+  return language?.startsWith('en') ?? false;
 }
+
+export const inLanguageOf = (world: World, c: Context, french: string) =>
+  (readsEnglish(world, c) && ENGLISH[french]) || french;

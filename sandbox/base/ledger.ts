@@ -5,7 +5,8 @@ export const BANK = 'bank';
 export const HOUSE = 'house';
 export const purse = (memberId: string) => `member:${memberId}`;
 
-type MovementType = 'BONUS' | 'BET_PLACED' | 'BET_REFUNDED' | 'WIN_PAYOUT' | 'COMMISSION' | 'TRANSFER';
+type MovementType =
+  'BONUS' | 'BET_PLACED' | 'BET_REFUNDED' | 'WIN_PAYOUT' | 'COMMISSION' | 'SHOP_PURCHASE' | 'TRANSFER';
 
 export type Movement = {
   id: string;

@@ -3,7 +3,8 @@ import { Refusal } from './refusal.ts';
 import type { World } from './world.ts';
 
 /** The member who sends the request; refuses it when nobody is signed in. */
-export const signedIn = (world: World, c: Context) => world.sessions.member(c.req.header('authorization'));
+export const signedIn = (world: World, c: Context) =>
+  world.sessions.member(c.req.header('authorization'), c.req.header('user-agent'));
 
 /** The fields of a JSON body; each is checked where it is used. */
 export async function bodyOf(c: Context): Promise<Record<string, unknown>> {

@@ -73,8 +73,9 @@ export type Bet = {
   status: BetStatus;
   acceptPool: PoolAcceptance;
   minPoolOdds?: number;
-  /** Came of a klash: its opponent was chosen, not found. */
-  origin?: 'WALL';
+  /** WALL: came of a klash, so its opponent was chosen, not found. GROUP: meets the bets of its `league` alone. */
+  origin?: 'WALL' | 'GROUP';
+  league?: { id: string; name: string };
   /** No record names its owner to anybody else. */
   isAnonymous?: boolean;
   winAmount?: number;

@@ -49,6 +49,8 @@ export function betRecord(world: World, bet: Bet, { withEvent = false } = {}) {
     amountRefunded: bet.refunded,
     status: bet.status,
     origin: bet.origin ?? 'COMMUNITY',
+    groupId: bet.league?.id,
+    groupName: bet.league?.name,
     acceptPool: bet.acceptPool,
     amountP2PIntra: engaged('duel') + engaged('lot'),
     amountP2PCascade: engaged('cascade'),

@@ -6,9 +6,10 @@ import { bodyOf, signedIn, text } from '../base/requests.ts';
 import type { Pot } from '../base/types.ts';
 import type { World } from '../base/world.ts';
 import { findEvent } from '../events/eventRoutes.ts';
+import { placeInLeague } from '../leagues/leagueBets.ts';
 import { cardOf } from '../members/memberRecords.ts';
+import { refuseIfRestrained } from '../responsible/stakeGuard.ts';
 import { betRecord, myBetsOnEvent, quoteRecord } from './betRecords.ts';
-import { refuse } from './betRefusals.ts';
 import { searchBets } from './betSearch.ts';
 
 const ACCEPTANCES = ['ALWAYS', 'IF_NEEDED', 'NEVER'] as const;
@@ -33,20 +34,25 @@ export function betRoutes(world: World) {
   routes.post('/bets/cascade', async (c) => {
     const member = signedIn(world, c);
     const { eventId, issue, amount, acceptPool, minPoolOdds, groupId } = await bodyOf(c);
-    if (groupId) throw refuse('group_bet_not_member');
-    const bet = market.place(member, findEvent(world, text(eventId)), {
+    refuseIfRestrained(world, member.id, Number(amount));
+    const event = findEvent(world, text(eventId));
+    const stake = {
       issue: text(issue),
       amount: Number(amount),
       acceptPool: ACCEPTANCES.find((one) => one === acceptPool),
       minPoolOdds: Number(minPoolOdds ?? 0),
       joinsPool: true,
-    });
+    };
+    const bet = groupId ? placeInLeague(world, groupId, member, event, stake) : market.place(member, event, stake);
     const record = betRecord(world, bet);
     const opponents = (kind: Pot['kind']) =>
       market
         .potsOn(bet.eventId)
         .filter((pot) => pot.kind === kind && pot.parts[0]?.bet === bet)
-        .map(({ parts }) => ({ opponentUsername: cardOf(world, parts[1]?.bet.memberId ?? '')?.username }));
+        .map(({ parts }) => parts[1]?.bet)
+        .map((other) => ({
+          opponentUsername: other?.isAnonymous ? undefined : cardOf(world, other?.memberId ?? '')?.username,
+        }));
     return c.json({
       betId: bet.id,
       totalMatched: record.amountP2PIntra + record.amountP2PCascade,

@@ -45,7 +45,9 @@ export function createMarket(clock: Clock, random: Random, ledger: Ledger) {
       engage(event, 'lot', allOf(waiting));
       return waiting.filter((other) => other !== bet);
     }
-    const opponents = waitingOn(event).filter(({ issue }) => issue !== bet.issue);
+    const opponents = waitingOn(event).filter(
+      ({ issue, league }) => issue !== bet.issue && league?.id === bet.league?.id,
+    );
     const near = opponents.filter((other) => rangeOf(other) === rangeOf(bet));
     const far = cascade ? opponents.filter((other) => !near.includes(other)) : [];
     const taken: Bet[] = [];
@@ -72,6 +74,7 @@ export function createMarket(clock: Clock, random: Random, ledger: Ledger) {
       status: 'PENDING',
       acceptPool: stake.acceptPool ?? 'ALWAYS',
       minPoolOdds: stake.minPoolOdds,
+      ...(stake.league && { origin: 'GROUP', league: stake.league, isAnonymous: stake.isAnonymous }),
       createdAt: at,
       updatedAt: at,
     };
@@ -96,8 +99,10 @@ export function createMarket(clock: Clock, random: Random, ledger: Ledger) {
 
   function place(member: Member, event: SandboxEvent, stake: Stake): Bet {
     const at = clock.now();
-    // A klash binds nobody to a side.
-    const held = betsOn(event.id).filter(({ memberId, origin }) => memberId === member.id && !origin);
+    // A klash binds nobody to a side, and a league only within itself.
+    const held = betsOn(event.id).filter(
+      ({ memberId, origin, league }) => memberId === member.id && origin !== 'WALL' && league?.id === stake.league?.id,
+    );
     refuseUnlessAllowed(event, stake, { now: at, held, balance: ledger.balance(purse(member.id)) });
     const bet = newBet(member.id, event, stake);
     book.add(event, bet);

@@ -11,8 +11,8 @@ export function pushHappenings(world: World) {
   const { push } = world.channel;
   const toMember = (bet: Bet, name: string, payload: unknown) => push(rooms.member(bet.memberId), name, payload);
 
-  const balance = (bet: Bet, reason: string) =>
-    toMember(bet, 'wallet:balance_update', { balance: world.ledger.balance(purse(bet.memberId)), reason });
+  const balance = (bet: Bet, reason: string, details = {}) =>
+    toMember(bet, 'wallet:balance_update', { balance: world.ledger.balance(purse(bet.memberId)), reason, ...details });
   const odds = (event: SandboxEvent) =>
     push([rooms.lobby, rooms.event(event.id)], 'event:odds_update', oddsRecord(world, event));
   const status = ({ id, status }: SandboxEvent) =>
@@ -28,7 +28,7 @@ export function pushHappenings(world: World) {
   function settled(event: SandboxEvent, bets: Bet[]) {
     for (const bet of bets) {
       toMember(bet, 'bet:status_changed', { betId: bet.id, status: bet.status });
-      if (bet.winAmount) balance(bet, 'bet_won');
+      if (bet.winAmount) balance(bet, 'bet_won', { change: bet.winAmount, betId: bet.id });
       else if (bet.refunded) balance(bet, 'bet_refunded');
     }
     status(event);

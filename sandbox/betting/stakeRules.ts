@@ -5,7 +5,7 @@ import { refuse } from './betRefusals.ts';
 export const MIN_BET = 100_000;
 const MAX_BET = 2_000_000_000;
 
-export type Stake = {
+export type Stake = Pick<Bet, 'league' | 'isAnonymous'> & {
   issue: string;
   amount: number;
   /** Whether to look for opponents beyond those who stake about as much. */

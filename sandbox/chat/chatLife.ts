@@ -19,7 +19,7 @@ export function chatLife(world: World) {
   let moments = 0;
 
   function write(conversation: Conversation, senderId: string, content: string) {
-    const mayWrite = () => !blocksIn(world).between(...conversation.memberIds);
+    const mayWrite = () => chats.mayWrite(conversation, senderId);
     if (mayWrite()) chats.type(conversation, senderId);
     typing.push(() => mayWrite() && chats.say(conversation, senderId, { content }));
   }
@@ -61,6 +61,8 @@ export function postChallengeCards(world: World) {
     const conversation = chats.between(from, toId);
     const card = conversation.messages.find((message) => message.challenge === challenge);
     if (card) chats.tellMessage(conversation, 'dm:message_updated', card);
-    else if (change === 'offered') chats.say(conversation, fromId, { type: 'CHALLENGE', content: '', challenge });
+    else if (change === 'offered' && chats.mayWrite(conversation, fromId)) {
+      chats.say(conversation, fromId, { type: 'CHALLENGE', content: '', challenge });
+    }
   });
 }

@@ -8,12 +8,12 @@ import { pictureUrl } from '../pictures/pictureUrl.ts';
 import { presenceOf } from '../social/friendships.ts';
 import { sonicStickerRecord } from '../stickers/sonicStickers.ts';
 import { servedKlash } from '../wall/klashRecords.ts';
-import { type ChatMessage, type Conversation, lastNewsOf, shownTo, unreadBy } from './chatTypes.ts';
+import { type ChatMessage, type Conversation, lastNewsOf, type Said, shownTo, unreadBy } from './chatTypes.ts';
 
 export const iso = (at: number | undefined) => (at === undefined ? undefined : new Date(at).toISOString());
 
 /** What the type of a message adds to it. */
-function attachments(world: World, viewer: Member, message: ChatMessage) {
+export function attachments(world: World, viewer: Member, message: Said & Pick<ChatMessage, 'transcription'>) {
   const { picture, voice, transcription, sonicStickerId, wallBetId, challenge, status } = message;
   const event = challenge?.event ?? world.events.find(({ id }) => id === message.eventId);
   return {
@@ -37,7 +37,10 @@ function attachments(world: World, viewer: Member, message: ChatMessage) {
   };
 }
 
-function quoteOf(world: World, { id, senderId, type = 'TEXT', content, isDeleted }: ChatMessage) {
+export function quoteOf(
+  world: World,
+  { id, senderId, type = 'TEXT', content, isDeleted }: Said & Pick<ChatMessage, 'id' | 'senderId'>,
+) {
   return { id, senderUsername: cardOf(world, senderId)?.username, type, content: isDeleted ? null : content };
 }
 

@@ -3,6 +3,7 @@ import { notFound, Refusal } from '../base/refusal.ts';
 import { bodyOf, signedIn } from '../base/requests.ts';
 import type { World } from '../base/world.ts';
 import { countOr } from '../events/eventSearch.ts';
+import { leagueMessagesWhere } from '../leagues/leagueRecords.ts';
 import { blocksIn } from '../social/blocks.ts';
 import { conversationRecord, messageRecord } from './chatRecords.ts';
 import { unreadTotal } from './chatSync.ts';
@@ -48,7 +49,8 @@ export function conversationRoutes(world: World) {
         .map((message) => messageRecord(world, member, conversation, message)),
     );
     dm.sort((one, other) => Date.parse(other.createdAt ?? '') - Date.parse(one.createdAt ?? ''));
-    return c.json({ dm: dm.slice(0, MOST_STARRED), group: [] });
+    const group = leagueMessagesWhere(world, member, ({ starredBy }) => starredBy.has(member.id)).reverse();
+    return c.json({ dm: dm.slice(0, MOST_STARRED), group: group.slice(0, MOST_STARRED) });
   });
 
   routes.post('/with/:friendId', (c) => {

@@ -4,6 +4,8 @@ import { createRandom } from '../base/random.ts';
 import { Refusal } from '../base/refusal.ts';
 import type { Member } from '../base/types.ts';
 import type { World } from '../base/world.ts';
+import { nameOf, notify } from '../notifications/notify.ts';
+import { takesMessagesFrom } from '../settings/privacy.ts';
 import { blocksIn } from '../social/blocks.ts';
 import { iso, messageRecord } from './chatRecords.ts';
 import { type ChatMessage, type Conversation, lastNewsOf, otherIn, type Said, unreadBy } from './chatTypes.ts';
@@ -77,9 +79,28 @@ function createConversations(world: World) {
     return message;
   }
 
+  /** A muted chat and a request raise no banner. */
+  function alert(
+    { id, mutedBy, requestTo }: Conversation,
+    toId: string,
+    { senderId, type = 'TEXT', content }: ChatMessage,
+  ) {
+    // A challenge has a notification of its own.
+    if (mutedBy.has(toId) || requestTo === toId || type === 'CHALLENGE') return;
+    const title = nameOf(world, senderId);
+    const message = type === 'TEXT' ? content : { fr: 'Nouveau message', en: 'New message' };
+    const data = { conversationId: id, fromUserId: senderId, fromUsername: title };
+    notify(world, toId, { type: 'DIRECT_MESSAGE', title, message, data, actorId: senderId }, { listed: false });
+  }
+
+  function mayWrite(conversation: Conversation, senderId: string) {
+    const toId = otherIn(conversation, senderId);
+    return !blocksIn(world).between(senderId, toId) && takesMessagesFrom(world, toId, senderId);
+  }
+
   function say(conversation: Conversation, senderId: string, said: Said) {
     const toId = otherIn(conversation, senderId);
-    if (blocksIn(world).between(senderId, toId)) {
+    if (!mayWrite(conversation, senderId)) {
       throw new Refusal(403, 'Tu ne peux pas écrire à ce membre.', { error: 'dm_not_allowed' });
     }
     const message = add(conversation, senderId, said, Math.max(clock.now(), lastNewsOf(conversation) + 1));
@@ -89,6 +110,7 @@ function createConversations(world: World) {
     if (!conversation.requestTo) conversation.hiddenBy.delete(toId);
     tellMessage(conversation, 'dm:message', message);
     tellUnread(conversation, toId);
+    alert(conversation, toId, message);
     if (conversation.requestTo === toId) {
       tell(conversation, toId, 'dm:request_count', { requestCount: of({ id: toId }, { isRequest: true }).length });
     }
@@ -114,7 +136,7 @@ function createConversations(world: World) {
   const type = (conversation: Conversation, fromUserId: string, isTyping = true) =>
     tell(conversation, otherIn(conversation, fromUserId), 'dm:typing', { fromUserId, isTyping });
 
-  return { all, between, lookUp, find, of, everyOneOf, add, say, deliver, read, type, tell, tellMessage };
+  return { all, between, lookUp, find, of, everyOneOf, add, mayWrite, say, deliver, read, type, tell, tellMessage };
 }
 
 export const conversationsIn = perWorld(createConversations);

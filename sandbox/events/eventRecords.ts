@@ -4,6 +4,7 @@ import type { World } from '../base/world.ts';
 import { bookmarksOf } from '../feed/bookmarks.ts';
 import { cardOf } from '../members/memberRecords.ts';
 import { pictureUrl } from '../pictures/pictureUrl.ts';
+import { isNamedTo } from '../settings/privacy.ts';
 
 const iso = (at: number | undefined) => (at === undefined ? undefined : new Date(at).toISOString());
 const sum = (bets: Bet[]) => bets.reduce((total, { amount }) => total + amount, 0);
@@ -59,7 +60,7 @@ export function eventRecord(world: World, event: SandboxEvent, viewer?: Member) 
   const [a, b] = event.outcomes;
   const settled = event.status === 'RESOLVED';
   const icon = (name: string | undefined) => pictureUrl(world, name);
-  const named = bets.filter(({ isAnonymous }) => !isAnonymous);
+  const named = bets.filter((bet) => isNamedTo(world, viewer, bet));
   const lastBettors = [...new Set(named.map(({ memberId }) => memberId).reverse())].slice(0, 3);
   const friends = named.filter(({ memberId }) => viewer?.friends.includes(memberId));
   const friendIds = [...new Set(friends.map(({ memberId }) => memberId))];

@@ -4,6 +4,7 @@ import { signedIn } from '../base/requests.ts';
 import type { World } from '../base/world.ts';
 import { publicTalk } from '../eventChat/talk.ts';
 import { cardOf } from '../members/memberRecords.ts';
+import { isNamedTo } from '../settings/privacy.ts';
 import { eventRecord, oddsRecord, publicEventRecord } from './eventRecords.ts';
 import { countOr, hasStarted, isOpen, searchEvents } from './eventSearch.ts';
 import { THEMATICS } from './thematics.ts';
@@ -79,15 +80,16 @@ export function eventRoutes(world: World) {
 
   /** Newest first; the cursor is the last bet seen. */
   routes.get('/events/:id/bets', (c) => {
-    signedIn(world, c);
+    const viewer = signedIn(world, c);
     const bets = world.market.betsOn(findEvent(world, c.req.param('id')).id).toReversed();
     const { cursor, limit } = c.req.query();
     const from = cursor ? bets.findIndex(({ id }) => id === cursor) + 1 : 0;
     const page = bets.slice(from, from + countOr(limit, 10));
     const hasMore = from + page.length < bets.length;
     return c.json({
-      items: page.map(({ id, issue, amount, createdAt, memberId, isAnonymous }) => {
-        const user = isAnonymous ? null : cardOf(world, memberId);
+      items: page.map((bet) => {
+        const { id, issue, amount, createdAt, memberId } = bet;
+        const user = isNamedTo(world, viewer, bet) ? cardOf(world, memberId) : null;
         return { id, issue, amount, createdAt: new Date(createdAt).toISOString(), user };
       }),
       nextCursor: hasMore ? page.at(-1)?.id : null,

@@ -4,6 +4,7 @@ import { signedIn } from '../base/requests.ts';
 import type { SandboxEvent } from '../base/types.ts';
 import type { World } from '../base/world.ts';
 import { cardOf } from '../members/memberRecords.ts';
+import { isNamedTo } from '../settings/privacy.ts';
 import { oddsRecord, stakesByOutcome } from './eventRecords.ts';
 import { findEvent } from './eventRoutes.ts';
 import { countOr } from './eventSearch.ts';
@@ -96,7 +97,7 @@ export function marketRoutes(world: World) {
   });
 
   read('top-contributors', (event, { limit }) => {
-    const bets = world.market.betsOn(event.id).filter(({ isAnonymous }) => !isAnonymous);
+    const bets = world.market.betsOn(event.id).filter((bet) => isNamedTo(world, undefined, bet));
     const data = [...new Set(bets.map(({ memberId }) => memberId))].map((id) => {
       const theirs = bets.filter(({ memberId }) => memberId === id);
       return {

@@ -2,6 +2,7 @@ import { type Context, Hono } from 'hono';
 import { notFound, Refusal } from '../base/refusal.ts';
 import { bodyOf, signedIn, text } from '../base/requests.ts';
 import type { World } from '../base/world.ts';
+import { recordDeed } from '../progression/deeds.ts';
 import { pageAfter } from './paging.ts';
 import { comment, findPost, tellThread } from './postActs.ts';
 import { commentRecord } from './postRecords.ts';
@@ -64,6 +65,7 @@ export function commentRoutes(world: World) {
     const body = await bodyOf(c);
     const written = newComment(world, member.id, post.comments, text(body.content), body.parentId);
     comment(world, post, written);
+    recordDeed(world, member.id, 'comment');
     return c.json(commentRecord(world, member, post, written), 201);
   });
 

@@ -4,7 +4,7 @@ import type { World } from '../base/world.ts';
 import { eventRecord } from '../events/eventRecords.ts';
 import { cardOf } from '../members/memberRecords.ts';
 import { pictureUrl } from '../pictures/pictureUrl.ts';
-import { TIERS } from '../predictions/tiers.ts';
+import { progressOf } from '../predictions/standing.ts';
 import { bookmarksOf } from './bookmarks.ts';
 import { feedIn, type Reactions, type SandboxComment, type SandboxPost } from './posts.ts';
 import { predictionOf } from './writers.ts';
@@ -14,7 +14,8 @@ const iso = (moment: number) => new Date(moment).toISOString();
 export const textOfPost = ({ texts }: SandboxPost) => Object.values(texts)[0] ?? '';
 
 function authorRecord(world: World, id: string) {
-  const tier = TIERS[world.market.betsOf(id).length % TIERS.length];
+  const author = world.members.find((member) => member.id === id);
+  const tier = author && progressOf(world, author).currentTier;
   return { ...cardOf(world, id), tier: tier && { level: tier.level, name: tier.name, emoji: tier.emoji } };
 }
 

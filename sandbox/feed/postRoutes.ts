@@ -4,6 +4,7 @@ import { bodyOf, signedIn, text } from '../base/requests.ts';
 import type { Member } from '../base/types.ts';
 import type { World } from '../base/world.ts';
 import { isOpen } from '../events/eventSearch.ts';
+import { recordDeed } from '../progression/deeds.ts';
 import { findPost, publish, react, tellThread } from './postActs.ts';
 import { postRecord } from './postRecords.ts';
 import { type Draft, feedIn } from './posts.ts';
@@ -45,6 +46,7 @@ export function postRoutes(world: World) {
       createdAt: world.clock.now(),
       texts: { fr },
     });
+    recordDeed(world, member.id, post.bet ? 'sharedBet' : 'post');
     return postRecord(world, member, publish(world, { ...post, isAPersons: true }));
   }
 

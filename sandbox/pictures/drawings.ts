@@ -71,11 +71,30 @@ function crest(name: string): Drawing {
   return { content, width: 200, height: 200 };
 }
 
+const EMBLEMS: Record<string, (colour: string) => string> = {
+  ring: (
+    colour,
+  ) => `<circle cx="100" cy="100" r="100" fill="${colour}"/><circle cx="100" cy="100" r="86" fill="#16181B"/>
+    <g fill="#8A929C"><circle cx="100" cy="80" r="28"/><path d="M48 156c8-48 96-48 104 0-28 28-76 28-104 0Z"/></g>`,
+  star: (
+    colour,
+  ) => `<circle cx="100" cy="100" r="100" fill="${colour}"/><circle cx="100" cy="100" r="82" fill="none" stroke="#fff" stroke-opacity=".35" stroke-width="4"/>
+    <path d="m100 44 17 36 39 5-29 27 8 39-35-19-35 19 8-39-29-27 39-5Z" fill="#fff" stroke="#fff" stroke-width="6" stroke-linejoin="round"/>`,
+};
+
+/** A frame or a badge of the shop, named by its shape and its colour. */
+function emblem(name: string): Drawing | undefined {
+  const [, shape = '', colour] = name.match(/^(ring|star)-([\dA-F]{6})$/) ?? [];
+  const content = EMBLEMS[shape]?.(`#${colour}`);
+  return content ? { content, width: 200, height: 200 } : undefined;
+}
+
 /** The drawing behind a picture's public path, such as « scenes/football-stade-miroir ». */
 export function findDrawing(path: string): Drawing | undefined {
-  const [, kind, name = ''] = path.match(/^(scenes|portraits|crests|uploads)\/([\w-]+)(?:\.\w+)?$/) ?? [];
+  const [, kind, name = ''] = path.match(/^(scenes|portraits|crests|emblems|uploads)\/([\w-]+)(?:\.\w+)?$/) ?? [];
   if (kind === 'scenes') return scene(name);
   if (kind === 'portraits') return portrait(name);
   if (kind === 'crests') return crest(name);
+  if (kind === 'emblems') return emblem(name);
   if (kind === 'uploads') return findUpload(name);
 }

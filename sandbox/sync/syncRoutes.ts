@@ -5,15 +5,16 @@ import { signedIn } from '../base/requests.ts';
 import type { World } from '../base/world.ts';
 import { betRecord } from '../betting/betRecords.ts';
 import { chatsAtStart, messagesSince } from '../chat/chatSync.ts';
-import { LONGEST_DM } from '../chat/messageRoutes.ts';
+import { LONGEST_MESSAGE } from '../chat/sentMessages.ts';
+import { leagueMessagesWhere, leaguesOf } from '../leagues/leagueRecords.ts';
+import { noticesSince, unreadCountOf } from '../notifications/inbox.ts';
 import { walletOverview } from '../wallet/walletRecords.ts';
 
-const MESSAGE_LENGTHS = { dm: LONGEST_DM, group: 2000, eventChat: 500, matchChat: 500 };
+const MESSAGE_LENGTHS = { dm: LONGEST_MESSAGE, group: LONGEST_MESSAGE, eventChat: 500, matchChat: 500 };
 
 export function syncRoutes(world: World) {
   const routes = new Hono();
   const whole = { truncated: false };
-  const noMessages = { messages: [], truncated: false };
 
   /** What changed since the moment given; too long ago, and everything has to be read again. */
   routes.get('/sync', (c) => {
@@ -26,14 +27,14 @@ export function syncRoutes(world: World) {
       serverTime: world.clock.iso(),
       surfaces: {
         dm: messagesSince(world, member, since),
-        groups: noMessages,
+        groups: { ...whole, messages: leagueMessagesWhere(world, member, ({ at }) => at >= since) },
         conversations: whole,
         notifications: whole,
         bets: whole,
         events: whole,
       },
       wallet: { balance: world.ledger.balance(purse(member.id)) },
-      notifications: { unreadCount: 0, items: [] },
+      notifications: noticesSince(world, member, since),
       bets: world.market
         .betsOf(member.id)
         .filter(changed)
@@ -46,9 +47,9 @@ export function syncRoutes(world: World) {
     const member = signedIn(world, c);
     return c.json({
       wallet: walletOverview(world, member),
-      unreadNotifications: 0,
+      unreadNotifications: unreadCountOf(world, member.id),
       dm: chatsAtStart(world, member),
-      groups: [],
+      groups: leaguesOf(world, member),
       messageMaxLength: MESSAGE_LENGTHS,
     });
   });

@@ -8,6 +8,8 @@ import { newComment, threadsPage } from '../feed/commentRoutes.ts';
 import { readEmoji } from '../feed/postRoutes.ts';
 import type { SandboxComment } from '../feed/posts.ts';
 import { cardOf } from '../members/memberRecords.ts';
+import { notify } from '../notifications/notify.ts';
+import { deedNews } from '../notifications/socialNews.ts';
 import { klashDetail, posterRecord } from './klashRecords.ts';
 import { type SandboxKlash, wallIn } from './klashs.ts';
 import { refuseOnWall } from './wallRefusals.ts';
@@ -65,6 +67,8 @@ export function klashCommentRoutes(world: World) {
     if (!klash.commentsEnabled) throw refuseOnWall('wall_comments_closed');
     const written = newComment(world, member.id, commentsOf(klash), text(content), parentId);
     keep(klash, [...commentsOf(klash), written]);
+    const about = { message: written.content, data: { wallBetId: klash.id } };
+    notify(world, klash.posterId, deedNews(world, 'WALL_BET_COMMENTED', member.id, about));
     return c.json(record(member, klash, written), 201);
   });
 

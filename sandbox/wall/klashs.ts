@@ -8,6 +8,9 @@ import type { World } from '../base/world.ts';
 import { refuse } from '../betting/betRefusals.ts';
 import { MIN_BET } from '../betting/stakeRules.ts';
 import { isOpen } from '../events/eventSearch.ts';
+import { inZuv, notify } from '../notifications/notify.ts';
+import { deedNews } from '../notifications/socialNews.ts';
+import { refuseIfRestrained } from '../responsible/stakeGuard.ts';
 import { refuseOnWall } from './wallRefusals.ts';
 
 export type Offer = {
@@ -60,6 +63,7 @@ function createWall(world: World) {
 
   function refuseUnlessPostable(member: Member, event: SandboxEvent, offer: Offer) {
     const { issue, amount, range } = offer;
+    refuseIfRestrained(world, member.id, amount);
     if (event.outcomes.length !== 2) throw refuse('wall_event_not_binary');
     if (!isOpen(world, event)) throw refuse('betting_locked_pool_phase_active');
     if (!event.outcomes.some(({ code }) => code === issue)) throw refuse('issue_not_on_event');
@@ -98,6 +102,7 @@ function createWall(world: World) {
 
   function take(member: Member, klash: SandboxKlash, amount: number) {
     const { event, posterId, issue, isAnonymous } = klash;
+    refuseIfRestrained(world, member.id, amount);
     if (klash.status === 'COMPLETED') throw refuseOnWall('wall_bet_already_taken');
     if (klash.status !== 'OPEN' || !isOpen(world, event)) throw refuseOnWall('wall_bet_closed');
     if (member.id === posterId) throw refuseOnWall('wall_bet_self_accept_forbidden');
@@ -116,7 +121,8 @@ function createWall(world: World) {
       { memberId: member.id, issue: issue === 'A' ? 'B' : 'A' },
     );
     klash.takes.push(bets);
-    channel.push(rooms.member(posterId), 'notification:new', { type: 'WALL_BET_MATCHED', wallBetId: klash.id });
+    const about = { message: `${inZuv(amount)} · ${event.title}`, data: { wallBetId: klash.id, eventId: event.id } };
+    notify(world, posterId, deedNews(world, 'WALL_BET_MATCHED', member.id, about));
     return bets;
   }
 

@@ -6,6 +6,7 @@ import type { Member } from '../base/types.ts';
 import type { World } from '../base/world.ts';
 import { findEvent } from '../events/eventRoutes.ts';
 import { countOr } from '../events/eventSearch.ts';
+import { recordDeed } from '../progression/deeds.ts';
 import { klashDetail, klashRecord } from './klashRecords.ts';
 import { type SandboxKlash, wallIn } from './klashs.ts';
 import { searchWall, wallOfEvent } from './wallSearch.ts';
@@ -58,6 +59,7 @@ export function wallRoutes(world: World) {
       taunt: text(taunt).slice(0, LONGEST_TAUNT) || undefined,
       range: (rangeMin ?? rangeMax) == null ? undefined : { min: Number(rangeMin), max: Number(rangeMax) },
     });
+    recordDeed(world, member.id, 'klash');
     return c.json({ wallBet: klashRecord(world, member, klash), newBalance: newBalance(member) }, 201);
   });
 

@@ -11,6 +11,7 @@ export const FAMILY_OF = {
   WALL_RELEASED: 'BETS',
   WIN_PAYOUT: 'GAINS',
   BONUS: 'BONUS',
+  SHOP_PURCHASE: 'SHOP',
 } as const;
 
 export type Transaction = {

@@ -50,7 +50,7 @@ function monthRecord(month: string, movements: Transaction[]) {
     deposits: 0,
     withdrawals: 0,
     bonus: of('BONUS'),
-    shopPurchases: 0,
+    shopPurchases: of('SHOP_PURCHASE'),
   };
 }
 

@@ -8,16 +8,19 @@ import { SocketProvider } from '#/core/socket/SocketProvider';
 import { ThemeProvider } from '#/design/theme/ThemeProvider';
 import { AuthProvider } from '#/features/auth/AuthProvider';
 import { IncomingCallHandler } from '#/features/calls/IncomingCallHandler';
+import { CelebrationProvider } from '#/features/ceremonies/CelebrationProvider';
+import { CeremonyProvider } from '#/features/ceremonies/CeremonyProvider';
 import { ActiveConversationProvider } from '#/features/chat/live/activeConversation';
 import { DMSocketRouter } from '#/features/chat/live/DMSocketRouter';
 import { TypingProvider } from '#/features/chat/live/typing';
 import { FeedFreshnessProvider } from '#/features/feed/live/FeedFreshnessProvider';
+import { GroupSocketRouter } from '#/features/leagues/chat/GroupSocketRouter';
+import { NotificationsProvider } from '#/features/notifications/unreadCount';
 import { ReferralProvider } from '#/features/onboarding/corridor/referral/ReferralProvider';
-import { ParrainageEnAttente } from '#/features/progression/referralWatcher';
+import { ParrainageEnAttente } from '#/features/progression/referral/referralWatcher';
 import { appInfo } from '#/platform/appInfo';
 import { ToastProvider } from '#/ui/toasts/ToastProvider';
 import { NetworkSyncBridge, SocketCelebrationBridge } from './bridges';
-import * as slots from './emptySlots';
 import { SafeArea } from './SafeArea';
 
 const persistOptions = {
@@ -61,22 +64,22 @@ export function Providers({ onRestored, splash, children }: Props) {
                     <TypingProvider>
                       <ActiveConversationProvider>
                         <DMSocketRouter />
-                        <slots.GroupSocketRouter />
+                        <GroupSocketRouter />
                         <IncomingCallHandler />
-                        <slots.NotificationsProvider>
+                        <NotificationsProvider>
                           <ToastProvider>
-                            <slots.CeremonyProvider>
-                              <slots.CelebrationProvider>
+                            <CeremonyProvider>
+                              <CelebrationProvider>
                                 <FeedFreshnessProvider>
                                   <SocketCelebrationBridge />
                                   <ParrainageEnAttente />
                                   {children}
                                 </FeedFreshnessProvider>
-                              </slots.CelebrationProvider>
-                            </slots.CeremonyProvider>
+                              </CelebrationProvider>
+                            </CeremonyProvider>
                           </ToastProvider>
                           {splash}
-                        </slots.NotificationsProvider>
+                        </NotificationsProvider>
                       </ActiveConversationProvider>
                     </TypingProvider>
                   </SocketProvider>

@@ -6,13 +6,14 @@ import { useTheme } from '#/design/theme/useTheme';
 import { fontFamily } from '#/design/tokens/typography';
 import { useAuth } from '#/features/auth/useAuth';
 import { PorteLegale } from '#/features/legal/PorteLegale';
+import { VerrouApp } from '#/features/lock/VerrouApp';
 import { TauxDeChangeServis } from '#/features/settings/regionalConfig';
+import { MiseAJourApp } from '#/features/update/MiseAJourApp';
 import { monitoring } from '#/platform/monitoring';
 import { AppAlertHost } from '#/ui/dialogs/AppAlertHost';
-import * as slots from './emptySlots';
 import { DeepLinkHandler } from './links/DeepLinkHandler';
 import { linking } from './links/linking';
-import { openTabInstead } from './links/missingScreen';
+import { reportMissingScreen } from './links/missingScreen';
 import { AppNavigator } from './navigation/AppNavigator';
 import { cleDeLaRacine } from './navigation/rootRoute';
 import { PushNotificationHandler } from './notifications/PushNotificationHandler';
@@ -63,7 +64,7 @@ function Screens() {
       fallback={ground}
       onReady={reportRoute}
       onStateChange={reportRoute}
-      onUnhandledAction={openTabInstead}
+      onUnhandledAction={reportMissingScreen}
       documentTitle={{ formatter: () => 'Zebrolan' }}
     >
       <StatusBar style={theme.dark ? 'light' : 'dark'} />
@@ -81,8 +82,8 @@ export function ThemedApp() {
       <OfflineBanner />
       <AppAlertHost />
       <PorteLegale />
-      <slots.VerrouApp />
-      <slots.MiseAJourApp />
+      <VerrouApp />
+      <MiseAJourApp />
       <EtatsGlobaux />
       <TauxDeChangeServis />
       <Screens />

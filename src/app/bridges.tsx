@@ -12,6 +12,7 @@ import { useNetworkStatusSync } from '#/core/network/useNetworkStatusSync';
 import { useSnapshotSync } from '#/core/sync/useSnapshotSync';
 import { usePrefetchAfterLogin } from '#/features/chat/conversations/usePrefetchAfterLogin';
 import { useFeedRealtime } from '#/features/feed/live/useFeedRealtime';
+import { useStatusRealtime } from '#/features/status/useStatusRealtime';
 import { useClientCapabilities } from './useClientCapabilities';
 
 // Duties that live as long as the app and draw nothing.
@@ -33,6 +34,7 @@ export function SocketCelebrationBridge() {
   useGroupMembershipSocket();
   useNewEventsSocket();
   useFeedRealtime();
+  useStatusRealtime();
   useSnapshotSync();
   useClientCapabilities();
   usePrefetchAfterLogin();

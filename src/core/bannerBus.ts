@@ -1,3 +1,5 @@
+import { createStore } from './createStore';
+
 /** What a notification received while the app is open shows in it. */
 export interface InAppBanner {
   id: string;
@@ -17,13 +19,21 @@ let courante: InAppBanner | null = null;
 const ecouteurs = new Set<Ecouteur>();
 const comptes = { hotes: 0, relais: 0, modales: 0 };
 
+/** Ceremonies wait for as long as it is true. */
+export const modaleOuverte = createStore(false);
+
+function compter(compte: keyof typeof comptes, pas: number) {
+  comptes[compte] = Math.max(0, comptes[compte] + pas);
+  modaleOuverte.set(comptes.modales > 0);
+}
+
 function declarer(compte: keyof typeof comptes) {
-  comptes[compte]++;
+  compter(compte, 1);
   let tenu = true;
   return () => {
     if (!tenu) return;
     tenu = false;
-    comptes[compte] = Math.max(0, comptes[compte] - 1);
+    compter(compte, -1);
   };
 }
 
@@ -60,5 +70,6 @@ export function abonnerBanniere(ecouteur: Ecouteur) {
 export function reinitialiserBanniere() {
   courante = null;
   Object.assign(comptes, { hotes: 0, relais: 0, modales: 0 });
+  modaleOuverte.reset();
   ecouteurs.clear();
 }

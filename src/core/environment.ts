@@ -11,6 +11,7 @@ const settings = {
   crashReports: process.env.EXPO_PUBLIC_CRASH_REPORT_URL || undefined,
   apiPins: process.env.EXPO_PUBLIC_API_PINS,
   googleWebClient: process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID ?? '',
+  releases: process.env.EXPO_PUBLIC_RELEASE_REPOSITORY || 'code.zebrolan.example/zebrolan/android',
   support: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'aide@zebrolan.example',
   stunServers:
     process.env.EXPO_PUBLIC_STUN_SERVERS ||
@@ -57,6 +58,8 @@ export const API_PINS = (settings.apiPins ?? '').split(',').filter(Boolean);
 export const GOOGLE_WEB_CLIENT_ID = settings.googleWebClient;
 /** Where a call learns its public address when the server names no place for that. */
 export const STUN_SERVERS: string[] = settings.stunServers.split(',');
+/** Where packages are published, as host/account/repository. */
+export const RELEASE_REPOSITORY = settings.releases;
 export const ADRESSE_SUPPORT = settings.support;
 
 export const hostOf = (address: string) => /^[a-z][a-z\d+.-]*:\/\/([^/:]+)/i.exec(address)?.[1];

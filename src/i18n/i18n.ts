@@ -1,11 +1,11 @@
-// The phone's script engine has no plural rules of its own: without these, French would count like English.
-import 'intl-pluralrules';
+import './pluralRules';
 import i18n from 'i18next';
 import { initReactI18next } from 'react-i18next';
 import { keyValue } from '#/platform/keyValue';
 import { deviceLocale } from '#/platform/locale';
 import { loadEnglish } from './englishTexts';
 import type { fr } from './fr/index';
+import { loadFrench } from './frenchTexts';
 import { tables } from './tables';
 
 declare module 'i18next' {
@@ -34,6 +34,8 @@ i18n.use(initReactI18next).init({
   interpolation: { escapeValue: false },
   react: { useSuspense: false },
   initAsync: false,
+  // A text that is still to be fetched shows as nothing, not as its key.
+  parseMissingKeyHandler: (key, fallback) => fallback ?? (loadFrench()?.catch(() => {}) ? '' : key),
 });
 
 export async function loadSavedLanguage(): Promise<string> {

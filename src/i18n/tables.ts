@@ -1,6 +1,6 @@
 import { englishTexts } from './englishTexts';
-import { fr } from './fr/index';
 import { espacerFrancais } from './frenchSpacing';
+import { frenchTexts } from './frenchTexts';
 
 type Table = Record<string, string | undefined>;
 
@@ -13,7 +13,8 @@ const french = new Proxy<Table>(
     get(spaced, key) {
       if (typeof key !== 'string' || key in spaced) return Reflect.get(spaced, key);
       // French has a third plural form, for round millions. It reads like the second one.
-      const text = (fr as Table)[key] ?? (fr as Table)[key.replace(/_many$/, '_other')];
+      const fr = frenchTexts();
+      const text = fr[key] ?? fr[key.replace(/_many$/, '_other')];
       if (text !== undefined) spaced[key] = espacerFrancais(text);
       return spaced[key];
     },

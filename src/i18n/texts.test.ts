@@ -21,7 +21,9 @@ test('both languages have the same keys, with the same placeholders', () => {
 });
 
 test('each plural has both forms', () => {
-  const lonely = Object.keys(french).filter(
+  // The endings of a rank (“1st”, “2nd”, “3rd”) are chosen by context, and their `_one` is no plural.
+  const plurals = Object.keys(french).filter((key) => !(key.endsWith('_one') && key.replace(/one$/, 'few') in french));
+  const lonely = plurals.filter(
     (key) =>
       /_(one|other)$/.test(key) && !(key.replace(/_(one|other)$/, key.endsWith('_one') ? '_other' : '_one') in french),
   );
@@ -49,7 +51,7 @@ test('a round million of anything finds its plural', () => {
 
 test('the code finds each text that it asks for, and asks for each text', () => {
   const keysIn = (text: string) => text.match(/(?<=['`])[a-zA-Z]\w*(\.[\w-]+)+(?=['`])/g) ?? [];
-  const written = new Set(Object.keys(french).map((key) => key.replace(/_(zero|one|other)$/, '')));
+  const written = new Set(Object.keys(french).map((key) => key.replace(/_(zero|one|two|few|other)$/, '')));
   const asked = code.match(/\bt\([^()]+/g)?.flatMap(keysIn) ?? [];
   expect(asked).toContain('common.cancel');
   expect(asked.filter((key) => !written.has(key))).toEqual([]);
@@ -80,8 +82,8 @@ test.each([
 ] as const)('texts in "%s" keep to the words of the app', (language, table) => {
   const words = new RegExp(`(?<!\\p{L})(${NEVER_SAID[language].split(/,\s+/).join('|')})(?!\\p{L})`, 'iu');
   const said = Object.entries(table).filter(([, text]) => words.test(text.replace(/{{\w+}}/g, '')));
-  // The one place that speaks of money says that there is none.
-  expect(said.filter(([key]) => key !== 'onboarding.welcomeNoRealMoney')).toEqual([]);
+  // The one place that speaks of money says that there is none; the other « argent » is the metal.
+  expect(said.filter(([key]) => !['onboarding.welcomeNoRealMoney', 'xp.tier.silver'].includes(key))).toEqual([]);
 });
 
 test('nothing shouts but a win, and pictures stay in what is made to be shared', () => {

@@ -8,7 +8,7 @@ import { burst } from './odds.ts';
 import { rowsRedrawnBy, watchRedraws } from './redraws.ts';
 import { count, heading, lateFrames, ratio } from './report.ts';
 import { codeRun, startUp } from './start.ts';
-import { CHANGES, LISTS, OPENINGS, type Opening } from './tables.ts';
+import { CHANGES, EVENTS, LISTS, OPENINGS, type Opening } from './tables.ts';
 import { atRest, type Place, visit } from './visit.ts';
 
 export interface Bench {
@@ -23,7 +23,7 @@ export interface Bench {
 
 const RUNS = 5;
 const NODES_A_ROW = 25;
-const EVENT_ROW = '[data-testid="event-row"]';
+const HOME = '[data-testid="une-page"]';
 const EMPTY = { tap: '[data-testid="tap"]', second: '[data-testid="second"]', list: '[data-testid="list"]' };
 
 /** The middle of several runs of each, in turn, so that a busy moment of this machine troubles all of them. */
@@ -55,7 +55,7 @@ async function start({ browser, ours, empty }: Bench) {
     measure: (page: Page, url: string, screen: string) => Promise<Result>,
   ) => {
     await startSignedIn(page, { server: ours.url });
-    return measure(page, ours.url, EVENT_ROW);
+    return measure(page, ours.url, HOME);
   };
   const [visitor, member, bare] = await inTurn(
     () => inPage(browser, 'slow', (page) => startUp(page, ours.url, '[data-testid="welcome-cta"]')),
@@ -104,15 +104,19 @@ async function rows({ browser, crowded }: Bench) {
 
 async function frames({ browser, ours, crowded, empty }: Bench) {
   const plain = () => slowlyAt(browser, empty, {}, EMPTY.list, (page) => scrollGaps(page, EMPTY));
-  const atHome = (work: (page: Page) => Promise<number>) => slowlyAt(browser, ours, {}, EVENT_ROW, work);
+  const inTheList = (work: (page: Page) => Promise<number>) => slowlyAt(browser, ours, EVENTS, EVENTS.row, work);
   heading("late frames in ten seconds, against the empty app's plain list");
   for (const [name, list] of Object.entries(LISTS)) {
     lateFrames(name, await slowlyAt(browser, crowded, list, list.row, (page) => scrollGaps(page, list)), await plain());
   }
   const calm = await plain();
-  lateFrames('opening and pulling a sheet', await atHome(pullSheet), calm);
-  lateFrames('turning the ruler of a bet', await atHome(turnRuler), calm);
-  lateFrames('200 odds a second', await atHome((page) => gapsDuring(page, () => burst(ours, ours.world.events))), calm);
+  lateFrames('opening and pulling a sheet', await inTheList(pullSheet), calm);
+  lateFrames('turning the ruler of a bet', await inTheList(turnRuler), calm);
+  lateFrames(
+    '200 odds a second',
+    await inTheList((page) => gapsDuring(page, () => burst(ours, ours.world.events))),
+    calm,
+  );
 }
 
 async function changes({ browser, crowded }: Bench) {

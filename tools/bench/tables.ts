@@ -22,7 +22,7 @@ export interface List extends Place {
   mounted?: number;
 }
 
-const events: List = { list: id('events-list'), row: id('event-row'), mounted: 300 };
+export const EVENTS: List = { route: 'PopularEvents', list: id('events-list'), row: id('event-row'), mounted: 300 };
 const search = { route: 'SearchScreen', arrive: (page: Page) => page.getByTestId('search-input').fill('le') };
 const feedRows = ['fil-post-', 'fil-event-', 'fil-wallbet-'].map(ids).join();
 const feed: List = { path: '/social', list: id('fil-liste'), row: feedRows, nodes: 45 };
@@ -35,7 +35,7 @@ const chat: List = {
 };
 
 export const LISTS: Record<string, List> = {
-  events,
+  events: EVENTS,
   search: { ...search, list: id('search-results'), row: id('search-result') },
   'my bets': { route: 'MyBets', list: id('my-bets-list'), row: `${id('my-bets-row')}, ${id('my-bets-card')}` },
   feed,
@@ -56,9 +56,9 @@ export interface Opening extends Place {
 }
 
 export const OPENINGS: Record<string, Opening> = {
-  'event page': { tap: `${events.row} [role=button]`, content: id('event-detail-repartition') },
+  'event page': { route: EVENTS.route, tap: `${EVENTS.row} [role=button]`, content: id('event-detail-repartition') },
   'bet sheet': { tap: id('camp-A'), content: id('reglette-bande') },
-  search: { tap: id('events-search-button'), content: id('search-input') },
+  search: { tap: id('accueil-recherche'), content: id('search-input') },
 };
 
 export interface Change {
@@ -85,7 +85,7 @@ function oddsMove(_: Page, sandbox: Sandbox) {
 const letterIn = (field: string) => (page: Page) => page.getByTestId(field).pressSequentially('e');
 
 export const CHANGES: Record<string, Change> = {
-  '600 odds of one event': { list: events, happen: oddsMove, rows: 1 },
+  '600 odds of one event': { list: EVENTS, happen: oddsMove, rows: 1 },
   'a like in the feed': { list: feed, happen: (page) => page.getByTestId('publication-coeur').first().tap(), rows: 1 },
   'a message that arrives': { list: chat, happen: friendWrites, rows: 1 },
   'a letter in the chat': { list: chat, happen: letterIn('chat-saisie-champ'), rows: 0 },

@@ -14,7 +14,12 @@ const PERMISSIONS = {
   MODIFY_AUDIO_SETTINGS: 'earpiece or loudspeaker',
   BLUETOOTH: 'a headset in a call, up to Android 11',
   BLUETOOTH_CONNECT: 'a headset in a call',
+  CAMERA: 'reading a QR code',
+  READ_CONTACTS: 'inviting contacts',
   WAKE_LOCK: 'the dark screen at the ear',
+  REQUEST_INSTALL_PACKAGES: 'handing a newer package to the installer',
+  USE_BIOMETRIC: 'the app lock',
+  USE_FINGERPRINT: 'the app lock, up to Android 8',
 };
 
 /** What the app may look for among other apps: a scheme given to `canOpen`, or an action. */
@@ -28,6 +33,14 @@ const QUERIES = [
   'android.media.action.IMAGE_CAPTURE',
   'android.media.action.ACTION_VIDEO_CAPTURE',
   'android.intent.action.OPEN_DOCUMENT_TREE',
+  // So does the address book.
+  'android.intent.action.EDIT',
+  'android.intent.action.INSERT',
+  'android.intent.action.SEND',
+  // The web view that plays a video to cut brings these, for payments on pages. None is ever made.
+  'org.chromium.intent.action.PAY',
+  'org.chromium.intent.action.IS_READY_TO_PAY',
+  'org.chromium.intent.action.UPDATE_PAYMENT_DETAILS',
 ];
 
 type Element = { $: Record<string, string> };

@@ -1,8 +1,23 @@
 // Every screen of the app, with what it takes to open it. Read by the check of the whole app as Android, and by the
 // road that opens every route in a browser. A screen that is registered and has no line here is a type error.
+
 import type { guestScreens, RegisteredRoute } from '#/app/navigation/screens';
 import type { Onglet } from '#/core/navigation/tabRequests';
 import type { Lookup, Visits } from './visit.ts';
+import { CHALLENGE_VISITS } from './visits/challenges.ts';
+import { DISCOVERY_VISITS } from './visits/discovery.ts';
+import { LEAGUE_CHAT_VISITS } from './visits/leagueChat.ts';
+import { LEAGUE_PAGE_VISITS } from './visits/leaguePages.ts';
+import { LEAGUE_SETTINGS_VISITS } from './visits/leagueSettings.ts';
+import { LIMIT_VISITS } from './visits/limits.ts';
+import { NOTIFICATION_VISITS } from './visits/notifications.ts';
+import { PROFILE_VISITS } from './visits/profiles.ts';
+import { PROGRESSION_VISITS } from './visits/progression.ts';
+import { SETTINGS_VISITS } from './visits/settings.ts';
+import { SHARING_VISITS } from './visits/sharing.ts';
+import { STATUS_VISITS } from './visits/statuses.ts';
+import { STATUS_LIST_VISITS } from './visits/statusLists.ts';
+import { STICKER_PACK_VISITS } from './visits/stickerPacks.ts';
 
 const tab = (name: Onglet) => ({
   name,
@@ -64,9 +79,13 @@ export const MEMBER_VISITS: Visits<Exclude<RegisteredRoute, keyof typeof guestSc
       name: 'Social composer',
       taps: ['social-nouveau', 'feed-action-pronostic', 'composeur-evenements-rangee'],
     },
+    { ...tab('Social'), name: 'Social discover', taps: ['social-tab-decouvrir', 'social-loupe'] },
+    { ...tab('Social'), name: 'Social status tray', taps: ['social-tab-discussions', 'tiroir-minis'] },
+    { ...tab('Social'), name: 'Social challenges', taps: ['social-tab-defis'] },
     tab('Classement'),
     tab('Wallet'),
     tab('Profile'),
+    { ...tab('Profile'), name: 'Profile menu', taps: ['menu-profil-bouton'] },
   ],
   PostDetail: [
     { name: 'page' },
@@ -82,6 +101,7 @@ export const MEMBER_VISITS: Visits<Exclude<RegisteredRoute, keyof typeof guestSc
   Hashtag: { params: async () => ({ tag: 'pronostic' }) },
   SavedPosts: {},
   FriendsListScreen: {},
+  ...DISCOVERY_VISITS,
   UserPosts: { params: async ({ me }) => ({ userId: me.id, username: 'noor' }) },
   Username: {},
   StartingBalance: {},
@@ -102,6 +122,7 @@ export const MEMBER_VISITS: Visits<Exclude<RegisteredRoute, keyof typeof guestSc
       params: (sandbox) => ({ ...anEvent(sandbox), onglet: 'wall' }),
       taps: ['event-detail-poser-klash', 'wall-create-premiere-prise'],
     },
+    { name: 'challenging friends', params: (sandbox) => anEvent(sandbox), taps: ['event-detail-defier'] },
     { name: 'chat', params: (sandbox) => ({ ...anEvent(sandbox), onglet: 'chat' }) },
   ],
   PartagerKlash: { params: aKlash },
@@ -116,6 +137,11 @@ export const MEMBER_VISITS: Visits<Exclude<RegisteredRoute, keyof typeof guestSc
   DirectChat: [
     { name: 'every kind of message', params: (sandbox) => aFriend(sandbox, 0) },
     { name: 'accepting a challenge', params: (sandbox) => aFriend(sandbox, 1), taps: ['cta-accept-challenge'] },
+    {
+      name: 'challenging',
+      params: (sandbox) => aFriend(sandbox, 4),
+      taps: ['conversation-defier', 'menu-defi-choix-rangee', 'bulle-A'],
+    },
     { name: 'empty', params: (sandbox) => aFriend(sandbox, 4) },
     { name: 'emojis', params: (sandbox) => aFriend(sandbox, 2), taps: ['chat-saisie-emoji'] },
     {
@@ -156,9 +182,26 @@ export const MEMBER_VISITS: Visits<Exclude<RegisteredRoute, keyof typeof guestSc
   DepositScreen: {},
   WithdrawScreen: {},
   BuyTokensScreen: {},
+  ...CHALLENGE_VISITS,
+  ...LEAGUE_CHAT_VISITS,
+  ...LEAGUE_PAGE_VISITS,
+  ...LEAGUE_SETTINGS_VISITS,
+  ...PROFILE_VISITS,
+  ...PROGRESSION_VISITS,
   MyBets: {},
-  BetDetail: { params: ({ world, me, one }) => ({ betId: one(world.market.betsOf(me.id)).id }) },
+  ShopScreen: [{}, { name: 'ShopScreen purchase', taps: ['boutique-une-acheter'] }],
+  InventoryScreen: {},
+  ...SETTINGS_VISITS,
+  ...SHARING_VISITS,
+  ...NOTIFICATION_VISITS,
+  ...LIMIT_VISITS,
+  ...STATUS_VISITS,
+  ...STICKER_PACK_VISITS,
+  ...STATUS_LIST_VISITS,
+  VideoToStickerScreen: {},
   PreferencesPool: {},
+  PredictionHistory: [{}, { name: 'tier sheet', taps: ['pronostics-dou-vient'] }],
+  PredictionTiers: { taps: ['faq-stuck'] },
   VoiceCallScreen: { params: ({ me, one }) => ({ calleeId: one(me.friends), calleeUsername: 'malo' }) },
   TwoFactorSetup: {},
   TwoFactorManage: {},

@@ -65,13 +65,6 @@ test.each(ROADS)('%s', (path, forMember) => {
 });
 
 test.each([
-  ['prediction-history', 'Classement'],
-  ['shop', 'Profile'],
-])('%s, whose screen is still to come, opens its tab', (path, name) => {
-  expect(destination(linkTo(path), 'member', (route) => route === 'MainFlow')).toMatchObject(tab(name));
-});
-
-test.each([
   ['legal/terms', 'TermsOfService'],
   ['legal/privacy', 'PrivacyPolicy'],
 ])('%s is for everybody', (path, name) => {

@@ -3,7 +3,6 @@ import { adresseInterne } from '#/core/links/openLink';
 import { type AcceptedLink, APP_SCHEME, isDeepLinkPathAllowed } from '#/core/links/validateDeepLink';
 import type { Access } from './access';
 import { etatDepuisChemin } from './etatDepuisChemin';
-import { tabInsteadOf } from './missingScreen';
 import { pathConfig } from './pathTable';
 
 export type State = PartialState<NavigationState>;
@@ -28,11 +27,6 @@ const withoutPath = ({ path: _, state, ...route }: Target): Target => ({
   ...(state && { state: { ...state, routes: state.routes.map(withoutPath) } as State }),
 });
 
-const onTab = (route: string): Target => ({
-  name: 'MainFlow',
-  state: { routes: [{ name: 'MainTabs', params: { tab: tabInsteadOf(route) ?? 'Home' } }] },
-});
-
 /** The screen that a link opens for whoever follows it. None while it has to wait, or when it leads to no screen. */
 export function destination(
   link: AcceptedLink,
@@ -44,7 +38,5 @@ export function destination(
   if (access !== 'member' && (isAuthRequired(link.path) || isInvited)) return;
   const path = adresseInterne(link).slice(`${APP_SCHEME}://`.length);
   const target = path ? etatDepuisChemin(path, pathConfig)?.routes.at(-1) : undefined;
-  if (!target) return;
-  if (exists(target.name)) return withoutPath(target);
-  return access === 'member' ? onTab(target.name) : undefined;
+  return target && exists(target.name) ? withoutPath(target) : undefined;
 }

@@ -10,9 +10,6 @@ declare global {
     interface RootParamList {
       Splash: undefined;
       MainFlow: NavigatorScreenParams<MainFlowRoutes> | undefined;
-      RefonteCatalogueScreen: undefined;
-      RefonteV2GalerieScreen: undefined;
-      PrimitivesDemoScreen: undefined;
     }
   }
 }

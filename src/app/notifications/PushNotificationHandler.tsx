@@ -7,7 +7,7 @@ import {
   abonnerNotificationEnAttente,
   prendreNotificationEnAttente,
 } from '#/features/notifications/pendingNotification';
-import { usePushNotifications } from '#/features/notifications/pushRouting';
+import { usePushNotifications } from '#/features/notifications/usePushNotifications';
 
 function openPending() {
   const data = prendreNotificationEnAttente();

@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { heureCourte } from '#/core/format/dates';
-import { ObjetIllustre } from '#/features/shop/art/ObjetIllustre';
+import { DessinIllustre } from '#/features/shop/art/DessinIllustre';
+import wall from '#/features/shop/art/objets/wall';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { PageEtatCouche } from '#/ui/pages/PageEtatCouche';
 
@@ -34,7 +35,7 @@ export function EcranMaintenance({ finPrevue, verifieeA, verification, onReessay
       phrase={phrase}
       testID="etat-maintenance"
       titre={t('states.maintenanceTitle')}
-      visuel={<ObjetIllustre objet="wall" taille={84} />}
+      visuel={<DessinIllustre dessin={wall} taille={84} />}
     />
   );
 }

@@ -1,6 +1,7 @@
+import type { BottomTabNavigationProp } from '@react-navigation/bottom-tabs';
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { ThemeFondBlanc } from '#/design/theme/ThemeProvider';
-import { tabBarClearance } from '#/design/tokens/spacing';
-import { PageEvenements } from '#/features/events/list/PageEvenements';
+import { AccueilScreen } from '#/features/home/AccueilScreen';
 import { usePaiementsOuverts } from '#/features/wallet/cashflow/usePaiementsOuverts';
 import SectionErrorBoundary from '#/ui/boundary/SectionErrorBoundary';
 import { lazyWithPreload } from '#/ui/lazy/lazyWithPreload';
@@ -8,7 +9,9 @@ import { withSuspense } from '#/ui/lazy/withSuspense';
 import { EchelleEtendue } from '#/ui/text/textScale';
 
 const LazySocial = withSuspense(lazyWithPreload(() => import('#/features/social/hub/SocialScreen'), 'SocialScreen'));
-const LazyClassement = withSuspense(lazyWithPreload(() => import('./tabsToCome'), 'Classement'));
+const LazyClassement = withSuspense(
+  lazyWithPreload(() => import('#/features/predictions/ranking/ClassementScreen'), 'ClassementScreen'),
+);
 const LazyWallet = withSuspense(
   lazyWithPreload(() => import('#/features/wallet/closed/PortefeuilleFermeScreen'), 'PortefeuilleFermeScreen'),
 );
@@ -28,7 +31,7 @@ export const HomeTab = () => (
   <SectionErrorBoundary section="Home">
     <ThemeFondBlanc>
       <EchelleEtendue>
-        <PageEvenements sousLaBarre={tabBarClearance.standard} />
+        <AccueilScreen />
       </EchelleEtendue>
     </ThemeFondBlanc>
   </SectionErrorBoundary>
@@ -40,11 +43,23 @@ export const SocialTab = () => (
   </SectionErrorBoundary>
 );
 
-export const ClassementTab = () => (
-  <SectionErrorBoundary section="Classement">
-    <LazyClassement />
-  </SectionErrorBoundary>
-);
+type ClassementRoute = { Classement: { periode?: string | undefined } | undefined };
+
+export function ClassementTab() {
+  const navigation = useNavigation<BottomTabNavigationProp<ClassementRoute, 'Classement'>>();
+  const { params } = useRoute<RouteProp<ClassementRoute, 'Classement'>>();
+  return (
+    <SectionErrorBoundary section="Classement">
+      <EchelleEtendue>
+        <LazyClassement
+          navigation={navigation}
+          onArriveeLue={() => navigation.setParams({ periode: undefined })}
+          periodeDArrivee={params?.periode}
+        />
+      </EchelleEtendue>
+    </SectionErrorBoundary>
+  );
+}
 
 export function WalletTab() {
   const arePaymentsOpen = usePaiementsOuverts();

@@ -15,7 +15,7 @@ const secondIsNot =
 const isEventList: Rule = (key) => {
   if (key.length === 1) return true;
   if (key.length === 2) return secondIs('OPEN', 'POOL_PHASE', 'categories', 'resolved')(key);
-  return secondIs('trending', 'infinite', 'evenements')(key);
+  return secondIs('trending', 'infinite', 'accueil')(key);
 };
 
 const isHistory: Rule = (key) =>
@@ -47,5 +47,4 @@ export const shouldPersistQueryKey = shouldPersistKey;
 export const isSensitiveQueryKey: Rule = (key) => (key[0] === 'conversations' || key[0] === 'groups') && isHistory(key);
 
 /** Long lists of which only the top is worth keeping for the next start. */
-export const isFirstPageOnlyKey: Rule = ([first, second]) =>
-  (first === 'notifications' && second === 'liste') || (first === 'events' && second === 'evenements');
+export const isFirstPageOnlyKey: Rule = ([first, second]) => first === 'notifications' && second === 'liste';

@@ -45,7 +45,7 @@ test.each<[boolean, readonly (readonly unknown[])[]]>([
       sharedKeys.poolPhaseEvents,
       queryKeys.events.infinite({ category: 'sport' }),
       queryKeys.events.trending(),
-      ['events', 'evenements', 'liste', { tri: 'populaires' }],
+      ['events', 'accueil', 'liste'],
       queryKeys.conversations.messages('c1'),
       queryKeys.groups.messagesInfinite('g1'),
       queryKeys.social.challenge('d1'),

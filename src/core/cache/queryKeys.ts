@@ -32,6 +32,7 @@ export const queryKeys = {
     friendRequests: ['social', 'friendRequests'],
     challenges: ['social', 'challenges'],
     challenge: (challengeId: string) => ['social', 'challenge', challengeId] as const,
+    eachChallenge: ['social', 'challenge'],
     activityFeed: ['activity-feed'],
     blockedUsers: ['social', 'blocked-users'],
   },
@@ -41,6 +42,11 @@ export const queryKeys = {
     following: (userId: string) => ['follow', 'following', userId] as const,
     counts: (userId: string) => ['follow', 'counts', userId] as const,
     journal: ['follow', 'journalDeSession'],
+  },
+  // Never saved: who is in the address book stays in memory.
+  contacts: {
+    all: ['contactsInscrits'],
+    of: (accountId = '') => ['contactsInscrits', accountId] as const,
   },
   h2h: {
     stats: (friendId: string) => ['h2h', 'stats', friendId] as const,
@@ -82,15 +88,16 @@ export const queryKeys = {
     transactions: (filters?: Filters) => ['wallet', 'transactions', filters] as const,
   },
   profile: {
+    all: ['profile'],
     me: ['profile', 'me'],
     public: (userId: string) => ['profile', userId] as const,
     full: ['fullProfile'],
-    statistics: (userId?: string) => ['statistics', userId] as const,
+    statistics: (period?: string) => ['statistics', period] as const,
   },
   users: {
     search: (query: string) => ['searchUsers', query] as const,
     searchAll: ['searchUsers'],
-    interestedCategories: (variant?: string) => ['users', 'me', 'interestedCategories', variant] as const,
+    interestedCategories: (limit: number) => ['users', 'me', 'interestedCategories', limit] as const,
   },
   user: { balance: ['user', 'balance'] },
   referral: { info: ['referral', 'info'] },
@@ -128,6 +135,7 @@ export const queryKeys = {
     userTier: (userId: string) => ['predictions', 'tier', userId] as const,
   },
   shop: {
+    all: ['shop'],
     items: (filters?: Filters) => ['shop', 'items', filters] as const,
     featured: ['shop', 'featured'],
     inventory: (filters?: Filters) => ['shop', 'inventory', filters] as const,
@@ -151,6 +159,7 @@ export const queryKeys = {
     all: ['status'],
     tray: ['status', 'tray'],
     archive: ['status', 'archive'],
+    authors: ['status', 'user'],
     userStatuses: (authorId: string) => ['status', 'user', authorId] as const,
     viewers: (statusId: string) => ['status', statusId, 'viewers'] as const,
   },

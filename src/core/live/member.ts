@@ -9,6 +9,9 @@ export interface BalanceUpdate {
   /** In hundredths. */
   balance: number;
   reason?: string;
+  /** By how much, in hundredths. */
+  change?: number;
+  betId?: string;
 }
 
 export interface XpGained {
@@ -16,6 +19,7 @@ export interface XpGained {
   reason?: string;
   levelUp?: boolean;
   level?: number;
+  totalXp?: number;
 }
 
 export function balanceUpdated(client: QueryClient, { balance }: BalanceUpdate) {
@@ -24,7 +28,7 @@ export function balanceUpdated(client: QueryClient, { balance }: BalanceUpdate) 
 }
 
 export function xpGained(client: QueryClient) {
-  invalidate(client, xp.me, xp.history);
+  invalidate(client, xp.me, xp.history, xp.leaderboard, xp.levelRewards, xp.scale, queryKeys.missions.list);
 }
 
 export function newNotification(client: QueryClient) {

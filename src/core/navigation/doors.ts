@@ -34,6 +34,8 @@ export function preloadAfter(route: keyof Routes) {
 
 const ACTIONS = {
   navigate: (route: string, params?: object) => CommonActions.navigate(route, params),
+  /** Goes back to the screen when it is in the stack already: two screens that lead to each other don't pile up. */
+  revisit: (route: string, params?: object) => CommonActions.navigate(route, params, { pop: true }),
   push: StackActions.push,
   replace: StackActions.replace,
 };

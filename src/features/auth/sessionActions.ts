@@ -1,3 +1,4 @@
+import { sendLastWork } from '#/core/session/lastWork';
 import { queryClient } from '#/core/cache/queryClient';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { createStore } from '#/core/createStore';
@@ -49,6 +50,8 @@ export async function loginWithTokens(
 let leaving: Promise<void> | null = null;
 
 async function leave() {
+  const lastWork = sendLastWork();
+  if (lastWork) await lastWork;
   purgerEtatsDeSession();
   await leaveServer();
   await wipeSession();

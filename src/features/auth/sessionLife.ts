@@ -20,6 +20,7 @@ import {
 } from '#/core/session/tokenStore';
 import { clearLastSyncTime } from '#/core/sync/lastSync';
 import { removePushTokenFromServer } from '#/features/notifications/pushRegistration';
+import { effacerBrouillonStatut } from '#/features/status/draft/statusDraft';
 import { keyValue } from '#/platform/keyValue';
 import { monitoring } from '#/platform/monitoring';
 import { isTokenExpired } from './accessToken';
@@ -134,7 +135,7 @@ export async function wipeSession() {
   purgerEtatsDeSession();
   oublierSoldeServi(queryClient);
   queryClient.clear();
-  await Promise.all([effacerTousLesBrouillons(), forgetMemberKeys()]);
+  await Promise.all([effacerTousLesBrouillons(), effacerBrouillonStatut(), forgetMemberKeys()]);
   monitoring.setUser(null);
   await keyValue.removeItem(SIGNING_OUT).catch(() => {});
 }

@@ -1,7 +1,16 @@
 import { useDoor } from '#/core/navigation/doors';
+import { navigationRef, type Routes } from '#/core/navigation/navigationRef';
 
-/** Opens a member's page; undefined where the app has none to show. */
-export function useOuvrirProfil(): ((memberId: string) => void) | undefined {
-  const open = useDoor('FriendProfileScreen');
-  return open && ((friendId) => open({ friendId }));
+function isShown(friendId: string) {
+  const route = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
+  const params = route?.params as Routes['FriendProfileScreen'] | undefined;
+  return route?.name === 'FriendProfileScreen' && params?.friendId === friendId;
+}
+
+/** Opens a member's page over the one that is shown, unless that is theirs already. */
+export function useOuvrirProfil() {
+  const open = useDoor('FriendProfileScreen', 'push');
+  return (friendId: string) => {
+    if (!isShown(friendId)) open?.({ friendId });
+  };
 }

@@ -12,7 +12,7 @@ interface Item<Type extends string, Data> {
 export type PostItem = Item<'post', Post>;
 export type EventItem = Item<'event', FeedEvent>;
 export type ServedItem = PostItem | EventItem | Item<'wallbet', Klash>;
-export type FeedItem = ServedItem | Item<'discover', { variant: DiscoverVariant }>;
+export type FeedItem = ServedItem | Item<'discover', { id: string; variant: DiscoverVariant }>;
 
 interface Paging {
   nextCursor?: string | null;

@@ -28,7 +28,7 @@ export default {
   'groups.cannotLeaveOwnerMessage': 'Hand it over to another member before you leave.',
   'groups.cardNoMessageYet': 'No messages yet',
   'groups.createGroup': 'Create a league',
-  'groups.errorLeave': "You're still in the league. Try again.",
+  'groups.errorLeave': "You're still in the league",
   'groups.errorTitle': "That didn't work",
   'groups.leaveConfirmButton': 'Leave',
   'groups.leaveConfirmMessage': "You won't see the chat of {{name}} any more.",

@@ -87,9 +87,6 @@ export default {
   'refonte.profil.relation.suivre': 'Follow',
   'refonte.profil.relation.suivi': 'Following',
   'predictions.tiers.tierNamed': 'Tier: {{name}}',
-  'profile.social': 'Social',
-  'profile.friendRequests_one': '{{count}} request',
-  'profile.friendRequests_other': '{{count}} requests',
   'referral.shareTitle': 'Join me on Zebrolan',
   'referral.shareInvite': 'Join me on Zebrolan: sign up with my code {{code}} and get {{xp}} XP.',
 } satisfies Record<keyof typeof fr, string>;

@@ -26,7 +26,7 @@ export default {
   'groups.cannotLeaveOwnerMessage': 'Confie-la à un autre membre avant de la quitter.',
   'groups.cardNoMessageYet': 'Pas encore de message',
   'groups.createGroup': 'Créer une ligue',
-  'groups.errorLeave': 'Tu es toujours dans la ligue. Réessaie.',
+  'groups.errorLeave': 'Tu es toujours dans la ligue',
   'groups.errorTitle': "Ça n'a pas marché",
   'groups.leaveConfirmButton': 'Quitter',
   'groups.leaveConfirmMessage': 'Tu ne verras plus la discussion de {{name}}.',

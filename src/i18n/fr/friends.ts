@@ -85,9 +85,6 @@ export default {
   'refonte.profil.relation.suivre': 'Suivre',
   'refonte.profil.relation.suivi': 'Suivi',
   'predictions.tiers.tierNamed': 'Palier : {{name}}',
-  'profile.social': 'Social',
-  'profile.friendRequests_one': '{{count}} demande',
-  'profile.friendRequests_other': '{{count}} demandes',
   'referral.shareTitle': 'Rejoins-moi sur Zebrolan',
   'referral.shareInvite': 'Rejoins-moi sur Zebrolan : avec mon code {{code}}, tu reçois {{xp}} XP à ton inscription.',
 } as const;

@@ -1,4 +1,4 @@
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
 import { useRefonte } from '#/design/theme/ModeRefonte';
 import { OptimizedImage } from '#/ui/images/OptimizedImage';
 import { SANS_FLOU } from '#/ui/images/sansFlou';
@@ -37,22 +37,18 @@ export function AvatarR({
   const margin = anneau ? ANNEAU : 0;
   const side = taille + 2 * margin;
   const round = { width: side, height: side, borderRadius: side / 2 };
-  if (!photoUrl) {
-    const ring = anneau ? { ...round, borderWidth: ANNEAU, borderColor: anneau } : null;
-    return <AvatarGenere {...member} {...read} style={[ring, style]} />;
-  }
+  const ring = anneau ? { ...round, borderWidth: ANNEAU, borderColor: anneau } : null;
+  const drawn = <AvatarGenere {...member} {...read} style={[ring, style]} />;
+  if (!photoUrl) return drawn;
   return (
-    <View {...read} style={[round, { padding: margin, backgroundColor: anneau }, style]}>
-      <OptimizedImage
-        blurhash={SANS_FLOU}
-        borderRadius={taille / 2}
-        decodeWidth={taille}
-        garderLAncienne={garderLAncienne}
-        siIntrouvable={<AvatarGenere {...member} />}
-        size={taille}
-        style={{ backgroundColor: piste }}
-        uri={photoUrl}
-      />
-    </View>
+    <OptimizedImage
+      {...read}
+      blurhash={SANS_FLOU}
+      decodeWidth={taille}
+      garderLAncienne={garderLAncienne}
+      siIntrouvable={drawn}
+      style={[round, { backgroundColor: anneau ?? piste }, ring, style as StyleProp<ImageStyle>]}
+      uri={photoUrl}
+    />
   );
 }

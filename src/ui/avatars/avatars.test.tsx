@@ -13,7 +13,7 @@ test('a photo that cannot be loaded leaves the member their own drawing, in the 
       <AvatarR anneau="red" identifiant="abc" photoUrl="https://pictures.test/a.jpg" pseudo=" awa" taille={36} />
     </ThemeProvider>,
   );
-  const avatar = screen.getByRole('image', { name: ' awa' });
+  expect(screen.getByRole('image', { name: ' awa' })).toBeTruthy();
   expect(screen.queryByText('A', hidden)).toBeNull();
   for (const delay of [1500, 5000, 0]) {
     const photo = screen.container.queryAll(({ props }) => 'recyclingKey' in props)[0];
@@ -21,8 +21,8 @@ test('a photo that cannot be loaded leaves the member their own drawing, in the 
     await act(() => jest.advanceTimersByTime(delay));
   }
   expect(screen.getByText('A', hidden)).toBeTruthy();
-  expect(screen.getByRole('image', { name: ' awa' })).toBe(avatar);
-  expect(StyleSheet.flatten(avatar.props.style)).toMatchObject({ width: 40, borderRadius: 20, backgroundColor: 'red' });
+  const { style } = screen.getByRole('image', { name: ' awa' }).props;
+  expect(StyleSheet.flatten(style)).toMatchObject({ width: 40, borderRadius: 20, borderColor: 'red' });
   jest.useRealTimers();
 });
 

@@ -13,7 +13,12 @@ interface ChampRechercheV2Props {
   valeur: string;
   onTexte: (texte: string) => void;
   indice?: string;
+  /** What a screen reader calls it, where its placeholder is only an example. */
+  libelle?: string;
   onSoumettre?: () => void;
+  onFocusChange?: (isFocused: boolean) => void;
+  /** After the clear button has emptied the field. */
+  onEffacer?: () => void;
   autoFocus?: boolean;
   /** Where it doesn't lie on the page. */
   fond?: string;
@@ -29,7 +34,10 @@ export function ChampRechercheV2({
   valeur,
   onTexte,
   indice,
+  libelle = indice,
   onSoumettre,
+  onFocusChange,
+  onEffacer,
   autoFocus = false,
   fond,
   principal = false,
@@ -46,12 +54,14 @@ export function ChampRechercheV2({
     <View style={[styles.boite, principal && styles.principal, { backgroundColor: fond ?? set.carte }]}>
       <Icon color={principal && valeur ? set.texte : set.texteTertiaire} name="search" size={tailleIcone} />
       <TextInput
-        accessibilityLabel={indice}
+        accessibilityLabel={libelle}
         autoCapitalize="none"
         autoCorrect={false}
         autoFocus={autoFocus}
         maxFontSizeMultiplier={plafond}
+        onBlur={() => onFocusChange?.(false)}
         onChangeText={onTexte}
+        onFocus={() => onFocusChange?.(true)}
         onSubmitEditing={() => onSoumettre?.()}
         placeholder={indice}
         placeholderTextColor={set.texteTertiaire}
@@ -68,7 +78,10 @@ export function ChampRechercheV2({
           <Touchable
             accessibilityLabel={libelleEffacer ?? t('search.clearSearch')}
             noScale
-            onPress={() => onTexte('')}
+            onPress={() => {
+              onTexte('');
+              onEffacer?.();
+            }}
             style={styles.effacer}
             testID={testIDEffacer}
           >

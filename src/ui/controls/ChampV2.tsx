@@ -12,6 +12,8 @@ export interface ChampV2Props extends Omit<ComponentProps<typeof TextInput>, 'st
   erreur?: string | undefined;
   /** On a sheet rather than on a page. */
   dansFeuille?: boolean;
+  /** Of a field of several lines. */
+  hauteurMin?: number;
   /** Of the label, the field and the message together. */
   style?: StyleProp<ViewStyle>;
 }
@@ -32,6 +34,7 @@ export function ChampV2({
   dansFeuille = false,
   style,
   multiline = false,
+  hauteurMin = HAUTEUR_BLOC,
   onFocus,
   onBlur,
   maxFontSizeMultiplier,
@@ -70,7 +73,7 @@ export function ChampV2({
         style={[
           styleTexteV2('corps'),
           styles.champ,
-          multiline && styles.bloc,
+          multiline && [styles.bloc, { minHeight: hauteurMin }],
           marges(multiline, Boolean(cerne)),
           { color: set.texte, backgroundColor: dansFeuille ? set.surFeuille : set.carte },
           cerne && contour(cerne, contourActif),
@@ -96,5 +99,5 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
     outlineStyle: 'solid',
   },
-  bloc: { minHeight: HAUTEUR_BLOC, textAlignVertical: 'top' },
+  bloc: { textAlignVertical: 'top' },
 });

@@ -9,7 +9,13 @@ import { Touchable, type TouchableProps } from '#/ui/touch/Touchable';
 interface LienV2Props
   extends Pick<
     TouchableProps,
-    'accessibilityLabel' | 'accessibilityRole' | 'accessibilityState' | 'containerStyle' | 'noScale'
+    | 'accessibilityLabel'
+    | 'accessibilityRole'
+    | 'accessibilityState'
+    | 'containerStyle'
+    | 'noScale'
+    | 'testID'
+    | 'testID'
   > {
   libelle: string;
   onPress: () => void;

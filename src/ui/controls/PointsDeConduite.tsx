@@ -2,17 +2,24 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { Line } from 'react-native-svg';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 
+interface PointsDeConduiteProps {
+  couleur?: string;
+  largeurMin?: number;
+  /** Smaller and closer together. */
+  fins?: boolean;
+}
+
 /** The dots that lead the eye from a label to its value. */
-export function PointsDeConduite({ couleur }: { couleur?: string }) {
+export function PointsDeConduite({ couleur, largeurMin, fins = false }: PointsDeConduiteProps) {
   const { piste } = useRefonteV2();
   return (
-    <View aria-hidden style={styles.points}>
+    <View aria-hidden style={[styles.points, { minWidth: largeurMin }]}>
       <Svg height={2} width="100%">
         <Line
           stroke={couleur ?? piste}
-          strokeDasharray="1.5 3"
+          strokeDasharray={fins ? '1 2.5' : '1.5 3'}
           strokeLinecap="round"
-          strokeWidth={1.5}
+          strokeWidth={fins ? 1 : 1.5}
           x1={1}
           x2="100%"
           y1={1}

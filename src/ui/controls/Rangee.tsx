@@ -17,6 +17,13 @@ interface RangeeProps {
   valeur?: string | undefined;
   /** What a screen reader says instead of the value. */
   valeurLue?: string | undefined;
+  /** Beside the label, the value keeps to one line and half of the row. */
+  valeurCourte?: boolean;
+  /** Another icon than the forward one of a row that is pressed; null for none. */
+  chevron?: string | null | undefined;
+  /** For a row that folds something away. */
+  deplie?: boolean | undefined;
+  noScale?: boolean;
   /** Takes the place of the value and the chevron, also when it draws nothing. */
   droite?: ReactNode;
   onPress?: (() => void) | undefined;
@@ -35,10 +42,16 @@ interface RangeeProps {
 const valeurDessous = ({ valeur, droite, interrupteur }: RangeeProps, tresGrand: boolean) =>
   tresGrand && Boolean(valeur) && droite === undefined && !interrupteur;
 
-function Valeur({ children }: { children: string }) {
+function Valeur({ children, courte = false }: { children: string; courte?: boolean }) {
   const { texteSecondaire } = useRefonteV2();
   return (
-    <TexteV2 couleur={texteSecondaire} testID="rangee-valeur" typo="corpsSerre">
+    <TexteV2
+      couleur={texteSecondaire}
+      numberOfLines={courte ? 1 : undefined}
+      style={courte && styles.courte}
+      testID="rangee-valeur"
+      typo="corpsSerre"
+    >
       {ENTRE_DEUX_TEXTES + children}
     </TexteV2>
   );
@@ -46,13 +59,14 @@ function Valeur({ children }: { children: string }) {
 
 function Droite(props: RangeeProps & { dessous: boolean }) {
   const { texteTertiaire } = useRefonteV2();
-  const { interrupteur, droite, valeur, onPress, dessous } = props;
+  const { interrupteur, droite, valeur, valeurCourte, onPress, dessous } = props;
+  const chevron = props.chevron === undefined ? onPress && 'chevron-forward' : props.chevron;
   if (interrupteur) return <InterrupteurV2 actif={interrupteur.actif} desactive={interrupteur.desactive} inerte />;
   if (droite !== undefined) return droite;
   return (
     <>
-      {valeur && !dessous ? <Valeur>{valeur}</Valeur> : null}
-      {onPress ? <Icon color={texteTertiaire} name="chevron-forward" size={16} /> : null}
+      {valeur && !dessous ? <Valeur courte={valeurCourte}>{valeur}</Valeur> : null}
+      {chevron ? <Icon color={texteTertiaire} name={chevron} size={16} /> : null}
     </>
   );
 }
@@ -85,7 +99,7 @@ function Contenu(props: RangeeProps) {
 export function Rangee(props: RangeeProps) {
   const set = useRefonteV2();
   const { libelle, sousTexte, valeur, valeurLue, droite, onPress, premiere = false } = props;
-  const { choisie, interrupteur, accessibilityRole, testID } = props;
+  const { choisie, deplie, noScale, interrupteur, accessibilityRole, testID } = props;
   const accessibilityLabel =
     props.accessibilityLabel ?? [libelle, sousTexte, valeurLue || valeur].filter(Boolean).join(', ');
   const style = [styles.rangee, !premiere && filet(set.filet, 'haut')];
@@ -115,7 +129,8 @@ export function Rangee(props: RangeeProps) {
         accessibilityHint={props.accessibilityHint}
         accessibilityLabel={accessibilityLabel}
         accessibilityRole={accessibilityRole}
-        accessibilityState={choisie === undefined ? undefined : { checked: choisie, selected: choisie }}
+        accessibilityState={{ checked: choisie, selected: choisie, expanded: deplie }}
+        noScale={noScale}
         onPress={() => onPress()}
         scale="subtle"
         style={style}
@@ -146,4 +161,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: mesures.rembourrageH,
   },
   textes: { flex: 1, minWidth: 0 },
+  courte: { flexShrink: 1, maxWidth: '50%', textAlign: 'right' },
 });

@@ -104,6 +104,7 @@ export const ICONS = {
   pause: 'pause',
   pencil: 'pencil-simple',
   people: 'users',
+  'users-three': 'users',
   person: 'user',
   'person-add': 'user-plus',
   'person-circle': 'user-circle',

@@ -1,4 +1,5 @@
 import type { ComponentProps, ComponentType } from 'react';
+import { loadFrench } from '#/i18n/frenchTexts';
 
 export interface Preloadable<Props> {
   /** Starts loading, once however often it is called. After a failure, the next call tries again. */
@@ -17,16 +18,19 @@ type Import<Module> = Promise<Module> & { _result?: Module | Promise<Module> };
 export function lazyWithPreload<Name extends string, Module extends Record<Name, AnyComponent>>(
   load: () => Import<Module>,
   name: Name,
+  /** `isFirst`: it is seen at the start, and says only what the first texts hold. */
+  { isFirst = false } = {},
 ): Preloadable<ComponentProps<Module[Name]>> {
   let loading: Promise<unknown> | undefined;
   let component: Module[Name] | undefined;
 
   function start() {
     const coming = load();
+    const texts = isFirst ? undefined : loadFrench();
     const held = coming._result;
-    if (held && !('then' in held)) component = (held as Module)[name];
-    return coming.then(
-      (module) => {
+    if (held && !texts && !('then' in held)) component = (held as Module)[name];
+    return Promise.all([coming, texts]).then(
+      ([module]) => {
         component = module[name];
       },
       (failure) => {

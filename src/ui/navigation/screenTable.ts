@@ -25,8 +25,8 @@ export type Ecrans = { [Route in keyof Routes]?: Ecran };
 export function lazyScreen<Name extends string>(
   load: () => Promise<Record<NoInfer<Name>, AnyComponent>>,
   name: Name,
-  { shape, ...ecran }: Pick<Ecran, 'options' | 'leadsTo'> & { shape?: ScreenShape } = {},
+  { shape, isFirst, ...ecran }: Pick<Ecran, 'options' | 'leadsTo'> & { shape?: ScreenShape; isFirst?: boolean } = {},
 ): Ecran {
-  const getComponent = once(() => withSuspense(lazyWithPreload(load, name), shape));
+  const getComponent = once(() => withSuspense(lazyWithPreload(load, name, { isFirst }), shape));
   return { ...ecran, getComponent, preload: () => getComponent().preload() };
 }

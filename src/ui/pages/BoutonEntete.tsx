@@ -8,22 +8,24 @@ interface BoutonEnteteProps {
   icone: string;
   libelle: string;
   onPress: () => void;
+  desactive?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string | undefined;
 }
 
 /** A square button of a header row. */
-export function BoutonEntete({ icone, libelle, onPress, style, testID }: BoutonEnteteProps) {
-  const { texte } = useRefonteV2();
+export function BoutonEntete({ icone, libelle, onPress, desactive, style, testID }: BoutonEnteteProps) {
+  const p = useRefonteV2();
   return (
     <Touchable
       accessibilityLabel={libelle}
+      disabled={desactive}
       noScale
       onPress={() => onPress()}
       style={[styles.carre, style]}
       testID={testID}
     >
-      <Icon color={texte} name={icone} size={22} />
+      <Icon color={desactive ? p.desactive : p.texte} name={icone} size={22} />
     </Touchable>
   );
 }

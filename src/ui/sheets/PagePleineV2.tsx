@@ -1,17 +1,10 @@
-import { StatusBar } from 'expo-status-bar';
 import type { ReactNode, Ref } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useRefonteV2 } from '#/design/theme/ModeRefonte';
+import { StyleSheet, View } from 'react-native';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { BoutonEntete } from '#/ui/pages/BoutonEntete';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { HoteToastsModale } from '#/ui/toasts/HoteToastsModale';
-import { ActionCollee } from './ActionCollee';
-import { KeyboardSafeView } from './KeyboardSafeView';
-import { PageGlissee } from './PageGlissee';
+import { FullPageFrame } from './FullPageFrame';
 import { type PoigneeDePage, useOuverture } from './useOuverture';
 
 export interface PagePleineV2Props {
@@ -33,45 +26,19 @@ export interface PagePleineV2Props {
 export function PagePleineV2({
   visible,
   onClose,
-  defilant = false,
+  defilant,
   pied,
   children,
   ref,
   testID,
   ...entete
 }: PagePleineV2Props) {
-  const p = useRefonteV2();
-  const { top, bottom } = useSafeAreaInsets();
   const { montree, fermer } = useOuverture(visible, onClose, ref);
+  const header = <Entete {...entete} fermer={fermer} testID={testID && `${testID}-fermer`} />;
   return (
-    <PageGlissee onRequestClose={fermer} visible={montree}>
-      <GestureHandlerRootView style={styles.plein}>
-        {montree ? <StatusBar style={p.sombre ? 'light' : 'dark'} /> : null}
-        {/* A footer keeps clear of the phone's bar by itself. */}
-        <View style={[styles.plein, { backgroundColor: p.page, paddingTop: top, paddingBottom: pied ? 0 : bottom }]}>
-          <KeyboardSafeView>
-            <View style={styles.plein} testID={testID}>
-              <Entete {...entete} fermer={fermer} testID={testID && `${testID}-fermer`} />
-              {defilant ? (
-                <ScrollView
-                  contentContainerStyle={styles.contenu}
-                  keyboardShouldPersistTaps="handled"
-                  showsVerticalScrollIndicator={false}
-                  tabIndex={0}
-                  style={styles.plein}
-                >
-                  {children}
-                </ScrollView>
-              ) : (
-                <View style={styles.plein}>{children}</View>
-              )}
-              {pied ? <ActionCollee>{pied}</ActionCollee> : null}
-            </View>
-          </KeyboardSafeView>
-        </View>
-        <HoteToastsModale />
-      </GestureHandlerRootView>
-    </PageGlissee>
+    <FullPageFrame defilant={defilant} header={header} onClose={fermer} pied={pied} testID={testID} visible={montree}>
+      {children}
+    </FullPageFrame>
   );
 }
 
@@ -100,8 +67,6 @@ function Entete({ titre, libelleFermeture, icone = 'close', titreCentre = false,
 }
 
 const styles = StyleSheet.create({
-  plein: { flex: 1 },
-  contenu: { paddingHorizontal: MESURES_V2.marge, paddingBottom: ESPACES_V2.xxl },
   entete: {
     flexDirection: 'row',
     alignItems: 'center',

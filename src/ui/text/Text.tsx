@@ -2,7 +2,7 @@ import { Children, createContext, isValidElement, memo, type ReactNode, use } fr
 import { Text as PlatformText, type TextProps as PlatformTextProps, type TextStyle } from 'react-native';
 import { useTheme } from '#/design/theme/useTheme';
 import { couleurDeVariante, plafondDuTexte, styleDuTexte, type TexteEnglobant, type VarianteDeTexte } from './textLook';
-import { useEchelleEtendue } from './textScale';
+import { estEtendue, useEchelle } from './textScale';
 
 export interface TextProps extends PlatformTextProps {
   variant?: VarianteDeTexte;
@@ -26,10 +26,11 @@ export function useDrawnText(props: TextProps, role?: TextStyle) {
   const { variant: asked, color, align = 'left', scalable: follows, style, children, ...rest } = props;
   const { colors, isDark } = useTheme();
   const englobant = use(ContexteDeTexte);
-  const etendue = useEchelleEtendue();
+  const echelle = useEchelle();
+  const etendue = estEtendue(echelle);
 
   const variant = asked ?? (englobant ? 'inherit' : 'body');
-  const scalable = follows ?? englobant?.scalable ?? true;
+  const scalable = echelle !== 'fixe' && (follows ?? englobant?.scalable ?? true);
   const plafond = plafondDuTexte({ variant, scalable, explicite: rest.maxFontSizeMultiplier, englobant, etendue });
   const ink = color ?? (variant === 'inherit' ? undefined : couleurDeVariante(variant, colors));
 

@@ -51,7 +51,7 @@ const ETENDUS: Record<number, number> = { [LECTURE]: 2, [TITRE]: 1.6, [MONTANT]:
 export const plafondEtendu = (plafond: number) => ETENDUS[plafond] ?? plafond;
 
 /** One listener for a whole screen, not one for each text on it. */
-const ContexteEchelle = createContext<'ordinaire' | 'etendue' | 'tresGrande'>('ordinaire');
+const ContexteEchelle = createContext<'fixe' | 'ordinaire' | 'etendue' | 'tresGrande'>('ordinaire');
 
 function suivreLaFenetre(tell: () => void) {
   const subscription = Dimensions.addEventListener('change', tell);
@@ -70,7 +70,14 @@ export const EchelleOrdinaire = ({ children }: { children?: ReactNode }) => (
   <ContexteEchelle value="ordinaire">{children}</ContexteEchelle>
 );
 
-export const useEchelleEtendue = () => use(ContexteEchelle) !== 'ordinaire';
+/** For a drawing that has to come out the same on every phone: no text in it follows the system font size. */
+export const EchelleFixe = ({ children }: { children?: ReactNode }) => (
+  <ContexteEchelle value="fixe">{children}</ContexteEchelle>
+);
+
+export const useEchelle = () => use(ContexteEchelle);
+export const estEtendue = (echelle: ReturnType<typeof useEchelle>) => echelle === 'etendue' || echelle === 'tresGrande';
+export const useEchelleEtendue = () => estEtendue(useEchelle());
 export const useTexteTresGrand = () => use(ContexteEchelle) === 'tresGrande';
 
 /** How much larger than drawn a reading text is. */

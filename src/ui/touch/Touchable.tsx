@@ -6,6 +6,7 @@ import {
   type AccessibilityState,
   type GestureResponderEvent,
   type Insets,
+  type LayoutChangeEvent,
   Pressable,
   type StyleProp,
   StyleSheet,
@@ -22,6 +23,7 @@ export interface TouchableProps {
   children?: ReactNode;
   onPress?: (event: GestureResponderEvent) => void;
   onLongPress?: (event: GestureResponderEvent) => void;
+  onLayout?: (event: LayoutChangeEvent) => void;
   /** The body, which dims and shrinks. */
   style?: StyleProp<ViewStyle>;
   /** The box around it, which takes the touch and its place in the row. */
@@ -55,6 +57,7 @@ export const Touchable = memo(function Touchable({
   children,
   onPress,
   onLongPress,
+  onLayout,
   style,
   containerStyle,
   flat = false,
@@ -103,6 +106,7 @@ export const Touchable = memo(function Touchable({
       disabled={disabled}
       hitSlop={hitSlop}
       onAccessibilityAction={onAccessibilityAction}
+      onLayout={onLayout}
       onLongPress={onLongPress}
       onPress={onPress ? press : undefined}
       onPressIn={retour.enfoncer}

@@ -29,6 +29,7 @@ export const POLITIQUE_VIBRATIONS = {
   pariPris: 'moyen',
   avatarRejoint: 'leger',
   cranDefier: 'leger',
+  cranTiroir: 'cran',
   refus: 'erreur',
   victoire: 'succes',
   appuiLong: 'leger',

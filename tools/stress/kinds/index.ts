@@ -1,14 +1,22 @@
 import { betCancellations } from './betCancellations.ts';
 import { bets } from './bets.ts';
 import { challengeAcceptances } from './challengeAcceptances.ts';
+import { challengeOffers } from './challengeOffers.ts';
 import { klashCancellations, klashPostings, klashTakes } from './klashs.ts';
+import { leagueBets } from './leagueBets.ts';
+import { missionClaims } from './missionClaims.ts';
+import { purchases } from './purchases.ts';
 
 /** Every way of moving ZUV, under the name by which its figures are printed. */
 export const KINDS = {
   bets,
   betCancellations,
+  challengeOffers,
   challengeAcceptances,
   klashPostings,
   klashTakes,
   klashCancellations,
+  leagueBets,
+  missionClaims,
+  purchases,
 };

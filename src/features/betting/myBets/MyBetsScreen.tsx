@@ -7,6 +7,7 @@ import { useAuPremierPlan } from '#/design/motion/useAuPremierPlan';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import type { Bet } from '#/features/betting/rules/bet';
 import { useMaintenantMinute } from '#/features/events/list/useMaintenantMinute';
+import { useChallengeOnEvent } from '#/features/social/challenges/challengeSheets';
 import { EnteteV2 } from '#/ui/pages/EnteteV2';
 import { EchelleEtendue } from '#/ui/text/textScale';
 import { FeuilleFiltresV2 } from './filters/FeuilleFiltresV2';
@@ -39,7 +40,11 @@ function MesParis() {
   const [recherche, setRecherche] = useState(false);
   const [feuille, setFeuille] = useState<'filtres' | 'tri' | null>(null);
   const [conteste, setConteste] = useState<{ bet: Bet; visible: boolean } | null>(null);
+  const { challengeOn, sheet: challengeSheet } = useChallengeOnEvent();
 
+  const defier = ({ event, issue }: Bet) => {
+    if (event?.id) challengeOn({ ...event, id: event.id, title: event.title ?? '' }, issue);
+  };
   const nombre = pucesDesFiltres(t, paris.filtres).length;
   const fermer = () => setFeuille(null);
   const basculerRecherche = () => setRecherche(!recherche || paris.texte !== '');
@@ -81,6 +86,7 @@ function MesParis() {
           <CartesDesParis
             maintenant={maintenant}
             onContester={(bet) => setConteste({ bet, visible: true })}
+            onDefier={defier}
             onExplorer={() => navigation.navigate('PopularEvents')}
             onOuvrir={({ id }) => navigation.navigate('BetDetail', { betId: id })}
             paris={paris}
@@ -93,6 +99,7 @@ function MesParis() {
             visible={feuille === 'filtres'}
           />
           <FeuilleTriV2 onAppliquer={paris.setTri} onClose={fermer} tri={paris.tri} visible={feuille === 'tri'} />
+          {challengeSheet}
           {conteste ? (
             <ContestationDuPari {...conteste} onClose={() => setConteste({ ...conteste, visible: false })} />
           ) : null}

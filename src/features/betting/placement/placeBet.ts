@@ -1,3 +1,5 @@
+import { invalidate } from '#/core/cache/invalidate';
+import { queryKeys } from '#/core/cache/queryKeys';
 import { formatZuv } from '#/core/format/amounts';
 import { keyPerPress } from '#/core/money/keyPolicies';
 import type { MoneyKind } from '#/core/money/moneyIntention';
@@ -43,7 +45,8 @@ export const placementDePari: MoneyKind<PariDemande, BetPlacementResult> = {
     if (outcome.type === 'done') {
       inscrirePari(client, event, { issue, amount, groupId: groupId ?? undefined, userId }, outcome.answer);
     }
-    if (!groupId) retenirIssue(client, event, issue);
+    if (groupId) invalidate(client, queryKeys.groups.detail(groupId));
+    else retenirIssue(client, event, issue);
     refreshAfterPlacement(client, event.id);
     void refreshBalance();
   },

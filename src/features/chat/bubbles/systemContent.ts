@@ -25,7 +25,7 @@ export function arriveeHeritee(content: string): string | null {
   return name === 'A user' ? INCONNU : name;
 }
 
-function readJson(content: string): SystemMessageContent {
+export function readSystemLine(content: string): SystemMessageContent {
   try {
     return fieldsOf(JSON.parse(content));
   } catch {
@@ -48,7 +48,7 @@ export function parseSystemContent(given: string | null | undefined, t: TFunctio
     const username = arriveeHeritee(content);
     return username === null ? content : t('groups.systemMemberJoined', { username });
   }
-  const line = readJson(content);
+  const line = readSystemLine(content);
   const username = line.username ?? INCONNU;
   switch (line.systemType) {
     case 'MEMBER_JOINED':

@@ -12,18 +12,23 @@ beforeEach(() => {
   client.clear();
   server.answer = ({ route }) => ({
     status: 200,
-    body: route === 'GET /conversations' ? ['c1', 'c2', 'c3', 'c4'].map((id) => ({ id })) : { messages: [] },
+    body: /(conversations|my)$/.test(route)
+      ? ['c1', 'c2', 'c3', 'c4'].map((id) => ({ id, name: id }))
+      : { messages: [] },
   });
 });
 afterEach(() => client.clear());
 
-test('the first three chats have their messages, unless they had some before', async () => {
+test('the first three chats and two leagues have their messages, unless they had some before', async () => {
   client.setQueryData(messagesInfinite('c2'), { pages: [], pageParams: [] });
   await prefetchAfterLogin(client);
   expect(server.routes().sort()).toEqual([
     'GET /conversations',
     'GET /conversations/c1/messages?limit=30',
     'GET /conversations/c3/messages?limit=30',
+    'GET /groups/c1/messages?limit=30',
+    'GET /groups/c2/messages?limit=30',
+    'GET /groups/my',
   ]);
   expect(client.getQueryData(messagesInfinite('c3'))).toMatchObject({ pages: [{ messages: [] }] });
 });

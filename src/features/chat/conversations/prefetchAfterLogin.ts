@@ -24,4 +24,7 @@ export async function prefetchAfterLogin(client: QueryClient): Promise<void> {
         prechargerPageZero(client, messagesInfinite(id), () => getConversationMessages(id), QUERY_GC_TIMES.critical),
       ),
   );
+  await import('#/features/leagues/chat/warmUp')
+    .then(({ warmUpLeagues }) => (sessionToujours(session) ? warmUpLeagues(client) : undefined))
+    .catch(() => {});
 }

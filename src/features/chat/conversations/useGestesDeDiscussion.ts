@@ -7,9 +7,11 @@ import { generationDeSession, sessionToujours } from '#/core/session/generation'
 import { socketService } from '#/core/socket/socketService';
 import { avertirEchec, toast } from '#/core/toast';
 import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
+import { markLeagueRead } from '#/features/leagues/chat/useMarkGroupAsRead';
 import type { Group } from '#/features/leagues/group';
-import { useLeaveGroup } from '#/features/leagues/leagueQueries';
-import { markGroupRead, toggleGroupMute } from '#/features/leagues/leaguesApi';
+import { useLeaveGroup } from '#/features/leagues/leagueMutations';
+import { toggleGroupMute } from '#/features/leagues/leaguesApi';
+import { motifDeDepart } from '#/features/leagues/refusalTexts';
 import { i18n } from '#/i18n/i18n';
 import { showAlert } from '#/ui/dialogs/showAlert';
 import { bloquerDm } from './bloquerDm';
@@ -135,19 +137,13 @@ async function masquerDm(client: QueryClient, { id }: Chat) {
   );
 }
 
-async function marquerLigueLue(client: QueryClient, { id, lastMessage }: Group) {
+function marquerLigueLue(client: QueryClient, { id, lastMessage }: Group) {
   if (!lastMessage?.id) return;
-  const session = generationDeSession();
-  const read = { unreadCount: 0, lastReadAt: new Date().toISOString() };
-  const undo = await patchCaches(client, [myGroups], () => editLeague(client, id, read));
   settle(
-    session,
-    () => markGroupRead(id, lastMessage.id),
-    (answer) => editLeague(client, id, answer),
-    (failure) => {
-      undo();
-      avertirEchec(failure);
-    },
+    generationDeSession(),
+    () => markLeagueRead(client, id, lastMessage.id),
+    () => {},
+    avertirEchec,
   );
 }
 
@@ -168,7 +164,11 @@ function basculerSilenceLigue(client: QueryClient, { id }: Group) {
 
 function quitterLigue({ id, name, myRole }: Group, leave: (id: string) => Promise<unknown>) {
   if (myRole === 'OWNER') return showAlert(i18n.t('groups.cannotLeaveOwner'), i18n.t('groups.cannotLeaveOwnerMessage'));
-  const onPress = () => void leave(id).catch(() => showAlert(i18n.t('groups.errorTitle'), i18n.t('groups.errorLeave')));
+  const refuse = (failure: unknown) => {
+    const hasBets = codeErreurApi(failure) === 'group_leave_open_bets';
+    showAlert(i18n.t('groups.errorTitle'), hasBets ? motifDeDepart(failure, i18n.t) : i18n.t('groups.errorLeave'));
+  };
+  const onPress = () => void leave(id).catch(refuse);
   showAlert(i18n.t('groups.leaveConfirmTitle'), i18n.t('groups.leaveConfirmMessage', { name }), [
     { text: i18n.t('groups.cancelButton'), style: 'cancel' },
     { text: i18n.t('groups.leaveConfirmButton'), style: 'destructive', onPress },
@@ -187,7 +187,7 @@ export function useGestesDeDiscussion() {
     masquerDm: (chat: Chat) => void masquerDm(client, chat),
     afficherDm: ({ id }: Chat) => showAgain(id),
     bloquerDm: (chat: Chat, username: string, onBlocked?: () => void) => bloquerDm(client, chat, username, onBlocked),
-    marquerLigueLue: (league: Group) => void marquerLigueLue(client, league),
+    marquerLigueLue: (league: Group) => marquerLigueLue(client, league),
     basculerSilenceLigue: (league: Group) => basculerSilenceLigue(client, league),
     quitterLigue: (league: Group) => quitterLigue(league, leave),
   };

@@ -2,26 +2,30 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Routes } from '#/core/navigation/navigationRef';
 import { useSession } from '#/core/session/SessionContext';
 import { useScreenMountSpan } from '#/core/useScreenMountSpan';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
+import { useV2Palette } from '#/design/theme/useTheme';
 import { PinnedMessageBanner } from '#/features/chat/banners/PinnedMessageBanner';
 import { useConversationPinnedMessageId, useParticipant } from '#/features/chat/conversations/conversationQueries';
+import { peutEtreDefie, useEnsembleDAmis } from '#/features/chat/header/friendGate';
 import { useIsTyping } from '#/features/chat/live/typing';
+import { useSendImage, useSendVoiceMessage } from '#/features/chat/messages/useSending';
 import { ChatView } from '#/features/chat/thread/ChatView';
 import type { ChatViewHandle } from '#/features/chat/thread/chatViewProps';
 import { ErreurMessages } from '#/features/chat/thread/ErreurMessages';
+import { useFileSending } from '#/features/chat/thread/useFileSending';
+import { useQuickActions } from '#/features/chat/thread/useQuickActions';
 import { useStickerDoors } from '#/features/chat/thread/useStickerDoors';
+import { useChallengeFriend } from '#/features/social/challenges/challengeSheets';
 import { DirectChatHeader } from './DirectChatHeader';
 import { EmptyChat } from './EmptyChat';
+import { construireActionsRapides } from './quickActions';
 import { useCardActions } from './useCardActions';
 import { useComposerBanner } from './useComposerBanner';
 import { useDirectThread } from './useDirectThread';
-import { useFileSending } from './useFileSending';
 import { useMenuActions } from './useMenuActions';
-import { useQuickActions } from './useQuickActions';
 import { useTextSending } from './useTextSending';
 import { useWatching } from './useWatching';
 
@@ -37,7 +41,6 @@ function DirectChat({ navigation, route: { params } }: Props) {
   const { friendId, scrollToMessageId } = params;
   const { t } = useTranslation();
   const { page } = useRefonteV2();
-  const { top } = useSafeAreaInsets();
   const memberId = useSession().user?.id;
   const view = useRef<ChatViewHandle>(null);
 
@@ -61,13 +64,16 @@ function DirectChat({ navigation, route: { params } }: Props) {
     ? messages.find(({ id, isDeleted }) => id === pinnedMessageId && !isDeleted)
     : undefined;
   const banner = useComposerBanner({ ...params, friendUsername: friend.username }, conversationId, navigation.goBack);
-  const files = useFileSending(conversationId);
+  const files = useFileSending(conversationId, useSendImage(conversationId), useSendVoiceMessage(conversationId));
   const menu = useMenuActions(conversationId, pinnedMessageId);
   const cards = useCardActions(messages);
   const stickers = useStickerDoors();
+  const { challenge, sheet: challengeSheet } = useChallengeFriend();
+  const onChallenge = peutEtreDefie(useEnsembleDAmis(), friendId) && !banner ? () => challenge(friend) : undefined;
   const quick = useQuickActions({
+    actions: construireActionsRapides(useV2Palette(), t).filter(({ id }) => id !== 'challenge' || onChallenge),
     onShareEvent: (eventId) => send({ type: 'EVENT_SHARE', content: '', eventId }),
-    onChallenge: undefined,
+    onChallenge,
   });
 
   // Taken once, so that the same message can be asked for again.
@@ -87,13 +93,13 @@ function DirectChat({ navigation, route: { params } }: Props) {
   );
 
   return (
-    <View style={[styles.page, { backgroundColor: page, paddingTop: top }]} testID="direct-chat-screen">
+    <View style={[styles.page, { backgroundColor: page }]} testID="direct-chat-screen">
       <DirectChatHeader
         canCall={!banner}
         conversationId={conversationId}
         friend={friend}
         onBack={navigation.goBack}
-        onChallenge={undefined}
+        onChallenge={onChallenge}
       />
       {pinned ? (
         <PinnedMessageBanner
@@ -135,6 +141,7 @@ function DirectChat({ navigation, route: { params } }: Props) {
       {menu.dialog}
       {cards.sheets}
       {quick.sheet}
+      {challengeSheet}
       {stickers.sheet}
     </View>
   );

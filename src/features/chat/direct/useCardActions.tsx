@@ -41,11 +41,13 @@ export function useCardActions(messages: readonly Message[]) {
   const openEvent = useDoor('EventDetail');
   const openKlash = useDoor('WallBetDetail');
   const openChallenge = useDoor('ChallengeDetailScreen');
-  const { sheet: challengeSheet, ...answers } = useChallengeAnswers();
+  const { sheet: challengeSheet, onAcceptChallenge, onDeclineChallenge, onCancelChallenge } = useChallengeAnswers();
   const [betting, setBetting] = useState<Betting>();
 
   const inputs: CardActions = {
-    ...answers,
+    onAcceptChallenge,
+    onDeclineChallenge,
+    onCancelChallenge,
     onOpenSender: useOuvrirProfil(),
     onNavigateEvent: openEvent && ((eventId) => openEvent({ eventId })),
     onOpenKlash: openKlash && ((wallBetId) => openKlash({ wallBetId })),

@@ -4,6 +4,7 @@ import { useFailedMessageActions } from '#/features/chat/messages/failedMessages
 import { checkNotStored } from '#/features/chat/messages/history';
 import type { Message } from '#/features/chat/messages/message';
 import { useSendDM } from '#/features/chat/messages/useSending';
+import { sendingInputs } from '#/features/chat/thread/threadInputs';
 
 /** The messages of a direct chat that show at once, and what is done with those that failed. */
 export function useTextSending(conversationId: string | undefined, memberId: string | undefined) {
@@ -14,9 +15,7 @@ export function useTextSending(conversationId: string | undefined, memberId: str
     send,
     inputs: {
       onTypingChange: useTypingEmitter(conversationId),
-      onSendText: (content: string, replyToId?: string) => send({ content, replyToId }),
-      onSendSonicSticker: (sonicStickerId: string, replyToId?: string) =>
-        send({ type: 'SONIC_STICKER', content: '', sonicStickerId, replyToId }),
+      ...sendingInputs(send),
       onRetryMessage: async (message: Message) => {
         if (conversationId && (await checkNotStored(client, conversationId, message.id))) renvoyer(message);
       },

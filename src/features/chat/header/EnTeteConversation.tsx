@@ -9,6 +9,7 @@ import { AvatarR } from '#/ui/avatars/AvatarR';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { Icon } from '#/ui/icon/Icon';
 import { TexteV2 } from '#/ui/text/TexteV2';
+import { useAgrandissement } from '#/ui/text/textScale';
 import { Touchable } from '#/ui/touch/Touchable';
 
 interface EnTeteConversationProps {
@@ -39,6 +40,8 @@ export const EnTeteConversation = memo(function EnTeteConversation({
   const { t } = useTranslation();
   const p = useRefonteV2();
   const { top } = useSafeAreaInsets();
+  // In large letters the word on the button would leave no room for the name.
+  const isCramped = useAgrandissement() > 1.1;
   const annonce = onProfil ? t('conversationSettings.openA11y', { username: nom }) : nom;
 
   return (
@@ -97,7 +100,17 @@ export const EnTeteConversation = memo(function EnTeteConversation({
             <Icon color={p.texte} name="call-outline" size={21} />
           </Touchable>
         ) : null}
-        {onDefier ? (
+        {onDefier && isCramped ? (
+          <Touchable
+            accessibilityLabel={t('refonte.conversation.defierA11y', { nom })}
+            onPress={onDefier}
+            style={styles.bouton}
+            testID="conversation-defier"
+          >
+            <Icon color={p.texte} name="flash" size={21} />
+          </Touchable>
+        ) : null}
+        {onDefier && !isCramped ? (
           <BoutonV2
             accessibilityLabel={t('refonte.conversation.defierA11y', { nom })}
             icone="flash"

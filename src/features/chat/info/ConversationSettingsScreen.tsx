@@ -8,6 +8,7 @@ import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { useGestesDeDiscussion } from '#/features/chat/conversations/useGestesDeDiscussion';
 import { useEtoilesDeConversation } from '#/features/chat/starred/starredQueries';
 import { useOuvrirProfil } from '#/features/chat/useOuvrirProfil';
+import { HeadToHeadSummary } from '#/features/social/h2h/HeadToHeadSummary';
 import { useBlockedUsers } from '#/features/social/moderation/blocks';
 import { ReportUserSheet } from '#/features/social/moderation/ReportUserSheet';
 import { GroupeRangees } from '#/ui/controls/GroupeRangees';
@@ -48,13 +49,12 @@ export function ConversationSettingsScreen({ navigation, route: { params } }: Pr
         showsVerticalScrollIndicator={false}
       >
         <FriendIdentity {...params} />
+        <HeadToHeadSummary friendId={friendId} friendUsername={username} />
         <GroupeRangees>
           {conversationDansLaPile(navigation, friendId) ? null : (
             <Rangee icone="chatbubble-outline" libelle={t('chatInfo.openChat')} onPress={toChat} />
           )}
-          {openProfile ? (
-            <Rangee icone="person-outline" libelle={t('chatInfo.profile')} onPress={() => openProfile(friendId)} />
-          ) : null}
+          <Rangee icone="person-outline" libelle={t('chatInfo.profile')} onPress={() => openProfile(friendId)} />
           <Rangee
             icone="search-outline"
             libelle={t('chatInfo.search')}

@@ -15,18 +15,24 @@ interface HeaderProps {
   onRetour: () => void;
 }
 
-export function EnteteInfosConv({ titre, sousTitre, onRetour }: HeaderProps) {
+export function EnteteInfosConv({
+  titre,
+  sousTitre,
+  onRetour,
+  lines = 1,
+  backTestID = 'infos-conv-retour',
+}: HeaderProps & { lines?: number; backTestID?: string }) {
   const { t } = useTranslation();
   const { texteTertiaire } = useRefonteV2();
   return (
     <View style={styles.header}>
-      <BoutonEntete icone="chevron-back" libelle={t('common.back')} onPress={onRetour} testID="infos-conv-retour" />
+      <BoutonEntete icone="chevron-back" libelle={t('common.back')} onPress={onRetour} testID={backTestID} />
       <View style={styles.fill}>
-        <TexteV2 accessibilityRole="header" numberOfLines={1} typo="titreSection">
+        <TexteV2 accessibilityRole="header" numberOfLines={lines} typo="titreSection">
           {titre}
         </TexteV2>
         {sousTitre ? (
-          <TexteV2 couleur={texteTertiaire} numberOfLines={1} typo="meta">
+          <TexteV2 couleur={texteTertiaire} numberOfLines={lines} typo="meta">
             {sousTitre}
           </TexteV2>
         ) : null}
@@ -54,19 +60,28 @@ export function CountLine({ children, testID }: { children: string; testID: stri
   );
 }
 
+interface FrameProps {
+  children: ReactNode;
+  testID: string;
+}
+
 /** The frame of the pages about a chat. What it holds keeps clear of the bottom bar by itself. */
-export function InfoPage({ children, testID, ...header }: HeaderProps & { children: ReactNode; testID: string }) {
+export function InfoFrame({ children, testID }: FrameProps) {
   const { page } = useRefonteV2();
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.fill, { backgroundColor: page, paddingTop: top }]} testID={testID}>
-      <EchelleEtendue>
-        <EnteteInfosConv {...header} />
-        {children}
-      </EchelleEtendue>
+      <EchelleEtendue>{children}</EchelleEtendue>
     </View>
   );
 }
+
+export const InfoPage = ({ children, testID, ...header }: HeaderProps & FrameProps) => (
+  <InfoFrame testID={testID}>
+    <EnteteInfosConv {...header} />
+    {children}
+  </InfoFrame>
+);
 
 const { entete, marge } = MESURES_V2;
 

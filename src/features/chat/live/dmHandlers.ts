@@ -4,15 +4,11 @@ import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import type { Conversation } from '#/features/chat/conversations/conversation';
 import { patchConversation, patchConversationRow } from '#/features/chat/conversations/conversationCache';
-import {
-  patchDirectMessage,
-  patchDirectMessagesWhere,
-  withStored,
-  writeLiveList,
-} from '#/features/chat/messages/directCache';
+import { patchDirectMessage, patchDirectMessagesWhere, writeLiveList } from '#/features/chat/messages/directCache';
 import { eraseMessage } from '#/features/chat/messages/eraseMessage';
 import type { Message, Reactions } from '#/features/chat/messages/message';
 import { readMessage } from '#/features/chat/messages/readMessage';
+import { withStored } from '#/features/chat/messages/threadCache';
 
 // What each pushed event does to the cache.
 

@@ -12,10 +12,11 @@ import type { Conversation } from '#/features/chat/conversations/conversation';
 import { patchConversation } from '#/features/chat/conversations/conversationCache';
 import * as api from '#/features/chat/conversations/conversationsApi';
 import { i18n } from '#/i18n/i18n';
-import { directKeys, holdHistory, patchDirectMessage } from './directCache';
+import { directKeys, directThreads, patchDirectMessage } from './directCache';
 import { eraseMessage } from './eraseMessage';
 import type { Message, Reactions } from './message';
 import { detailOf } from './messageRefusals';
+import type { ThreadCache } from './threadCache';
 
 const { all, starred, unreadCount } = queryKeys.conversations;
 
@@ -26,7 +27,7 @@ interface Endings<T> {
 }
 
 /** What follows a request, unless its member has signed out meanwhile. */
-async function follow<T>(request: Promise<T>, { done, failed, settled }: Endings<T>): Promise<T> {
+export async function follow<T>(request: Promise<T>, { done, failed, settled }: Endings<T>): Promise<T> {
   const session = generationDeSession();
   try {
     const answer = await request;
@@ -64,45 +65,57 @@ export interface ReactionInput {
   emoji: string;
 }
 
-// Undoing touches the one field of the one message: a snapshot would take along all that arrived meanwhile.
-export async function toggleReaction(client: QueryClient, id: string, input: ReactionInput, memberId?: string) {
-  const { messageId, emoji } = input;
-  const patch = (change: (message: Message) => Message) => patchDirectMessage(client, id, messageId, change);
-  const toggle = () =>
-    memberId && patch((one) => ({ ...one, reactions: withReactionToggled(one.reactions, emoji, memberId) }));
-  const settled = await holdHistory(client, id);
-  toggle();
-  return follow(api.toggleDMReaction(id, messageId, emoji), {
-    done: ({ reactions }) => isRow(reactions) && patch((one) => ({ ...one, reactions })),
-    failed: toggle,
-    settled,
-  });
-}
+type ReactionRequest = (id: string, messageId: string, emoji: string) => Promise<{ reactions?: Reactions }>;
 
-export async function toggleStar(client: QueryClient, id: string, messageId: string) {
-  const star = (value?: boolean) =>
-    patchDirectMessage(client, id, messageId, (one) => ({ ...one, isStarred: value ?? !one.isStarred }));
-  const resume = await holdHistory(client, id);
-  const putBack = await patchCaches(client, [starred], () =>
-    patchQuery<api.StarredMessages>(client, starred, (lists) => ({
-      ...lists,
-      dm: lists.dm.filter((one) => one.id !== messageId),
-    })),
-  );
-  star();
-  return follow(api.toggleStarMessage(id, messageId), {
-    done: (answer) => typeof answer.starred === 'boolean' && star(answer.starred),
-    failed: () => {
-      star();
-      putBack();
-      toast.error(i18n.t('starredMessages.toggleError'));
-    },
-    settled: () => {
-      resume();
-      invalidate(client, starred);
-    },
-  });
-}
+// Undoing touches the one field of the one message: a snapshot would take along all that arrived meanwhile.
+export const reactionToggler =
+  (threads: ThreadCache, request: ReactionRequest) =>
+  async (client: QueryClient, id: string, input: ReactionInput, memberId?: string) => {
+    const { messageId, emoji } = input;
+    const patch = (change: (message: Message) => Message) => threads.patch(client, id, messageId, change);
+    const toggle = () =>
+      memberId && patch((one) => ({ ...one, reactions: withReactionToggled(one.reactions, emoji, memberId) }));
+    const settled = await threads.hold(client, id);
+    toggle();
+    return follow(request(id, messageId, emoji), {
+      done: ({ reactions }) => isRow(reactions) && patch((one) => ({ ...one, reactions })),
+      failed: toggle,
+      settled,
+    });
+  };
+
+export const toggleReaction = reactionToggler(directThreads, api.toggleDMReaction);
+
+type StarRequest = (id: string, messageId: string) => Promise<{ starred?: unknown }>;
+
+export const starToggler =
+  (threads: ThreadCache, list: 'dm' | 'group', request: StarRequest) =>
+  async (client: QueryClient, id: string, messageId: string) => {
+    const star = (value?: boolean) =>
+      threads.patch(client, id, messageId, (one) => ({ ...one, isStarred: value ?? !one.isStarred }));
+    const resume = await threads.hold(client, id);
+    const putBack = await patchCaches(client, [starred], () =>
+      patchQuery<api.StarredMessages>(client, starred, (lists) => ({
+        ...lists,
+        [list]: lists[list].filter((one) => one.id !== messageId),
+      })),
+    );
+    star();
+    return follow(request(id, messageId), {
+      done: (answer) => typeof answer.starred === 'boolean' && star(answer.starred),
+      failed: () => {
+        star();
+        putBack();
+        toast.error(i18n.t('starredMessages.toggleError'));
+      },
+      settled: () => {
+        resume();
+        invalidate(client, starred);
+      },
+    });
+  };
+
+export const toggleStar = starToggler(directThreads, 'dm', api.toggleStarMessage);
 
 export const transcribe = (client: QueryClient, id: string, messageId: string) =>
   follow(api.transcribeMessage(id, messageId), {

@@ -1,27 +1,30 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
 import { isRow, listOf } from '#/core/api/servedRows';
 import { cleDeBrouillon, ecrireBrouillon, lireBrouillon } from '#/core/cache/drafts';
-import { queryKeys } from '#/core/cache/queryKeys';
 import { isLocalCopy, type MessagePage } from '#/core/messages/message';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
-import { refreshHistories, writeLiveList } from './directCache';
+import { groupThreads } from '#/features/leagues/chat/groupThreads';
+import { directThreads, refreshHistories } from './directCache';
 import type { Message } from './message';
 
-const isLiveList = (key: QueryKey) => key.length === 3 && key[0] === 'conversations' && key[2] === 'messages';
+const isLiveList = (key: QueryKey) =>
+  key.length === 3 && (key[0] === 'conversations' || key[0] === 'groups') && key[2] === 'messages';
 
 const localCopies = (client: QueryClient) =>
   client
     .getQueriesData<MessagePage<Message>>({
-      queryKey: queryKeys.conversations.all,
       predicate: ({ queryKey }) => isLiveList(queryKey),
     })
     .flatMap(([, live]) => live?.messages.filter(isLocalCopy) ?? []);
 
-const TEXT_FIELDS = ['id', 'conversationId', 'senderId', 'content', 'createdAt'];
+const TEXT_FIELDS = ['id', 'senderId', 'content', 'createdAt'];
 
 function readCopies(text: string | null): Message[] | undefined {
   try {
-    const isCopy = (row: unknown) => isRow(row) && TEXT_FIELDS.every((field) => typeof row[field] === 'string');
+    const isCopy = (row: unknown) =>
+      isRow(row) &&
+      typeof (row.groupId ?? row.conversationId) === 'string' &&
+      TEXT_FIELDS.every((field) => typeof row[field] === 'string');
     return text ? (listOf(JSON.parse(text)).filter(isCopy) as Message[]) : undefined;
   } catch {
     return undefined;
@@ -30,12 +33,10 @@ function readCopies(text: string | null): Message[] | undefined {
 
 /** Nobody waits any more for what was being sent when the app ended. */
 function bringBackAsFailed(client: QueryClient, outdated: Message[], unsent: Message[]) {
-  for (const { id, conversationId = '' } of [...outdated, ...unsent]) {
-    writeLiveList(client, conversationId, (live) => live.filter((one) => one.id !== id));
-  }
-  for (const copy of unsent) {
-    writeLiveList(client, copy.conversationId ?? '', (live) => [...live, { ...copy, status: 'failed' }]);
-  }
+  const write = ({ groupId, conversationId = '' }: Message, change: (live: Message[]) => Message[]) =>
+    (groupId ? groupThreads : directThreads).writeLive(client, groupId ?? conversationId, change);
+  for (const copy of [...outdated, ...unsent]) write(copy, (live) => live.filter(({ id }) => id !== copy.id));
+  for (const copy of unsent) write(copy, (live) => [...live, { ...copy, status: 'failed' }]);
 }
 
 /**

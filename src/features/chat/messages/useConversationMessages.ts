@@ -1,4 +1,4 @@
-import { keepPreviousData, useInfiniteQuery, useQuery } from '@tanstack/react-query';
+import { keepPreviousData, type QueryKey, useInfiniteQuery, useQuery } from '@tanstack/react-query';
 import { useMemo } from 'react';
 import { QUERY_GC_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
@@ -16,9 +16,9 @@ export function useConversationMessagesInfinite(conversationId: string | undefin
   });
 }
 
-const useLiveList = (conversationId: string | undefined) =>
+const useLiveList = (queryKey: QueryKey) =>
   useQuery<MessagePage<Message>>({
-    queryKey: queryKeys.conversations.messages(conversationId ?? ''),
+    queryKey,
     // It is only ever written to.
     enabled: false,
     queryFn: () => ({ messages: [], hasMore: false }),
@@ -29,12 +29,17 @@ const useLiveList = (conversationId: string | undefined) =>
   }).data?.messages;
 
 /** The history and the live list as one. No data while nothing is known. */
-export function useConversationMessages(conversationId: string | undefined) {
-  const history = useConversationMessagesInfinite(conversationId);
-  const live = useLiveList(conversationId);
+export function useMergedThread(history: ReturnType<typeof useConversationMessagesInfinite>, liveKey: QueryKey) {
+  const live = useLiveList(liveKey);
   const pages = history.data?.pages;
   const messages = useMemo(() => mergeThread(pages, live), [pages, live]);
   const nextCursor = pages?.at(-1)?.nextCursor ?? null;
   const data = messages.length > 0 || live ? { messages, hasMore: history.hasNextPage, nextCursor } : undefined;
   return { ...history, data };
 }
+
+export const useConversationMessages = (conversationId: string | undefined) =>
+  useMergedThread(
+    useConversationMessagesInfinite(conversationId),
+    queryKeys.conversations.messages(conversationId ?? ''),
+  );

@@ -10,22 +10,22 @@ import {
   toggleStar,
   transcribe,
 } from './messageActions';
-import { useDirectMutation } from './useDirectMutation';
+import { useChatMutation } from './useChatMutation';
 
 type Id = string | undefined;
 
-export const useDeleteDM = (conversationId: Id) => useDirectMutation(conversationId, deleteDM);
-export const useHideDM = (conversationId: Id) => useDirectMutation(conversationId, hideDM);
-export const useToggleStarMessage = (conversationId: Id) => useDirectMutation(conversationId, toggleStar);
-export const useTranscribeMessage = (conversationId: Id) => useDirectMutation(conversationId, transcribe);
-export const usePinDMMessage = (conversationId: Id) => useDirectMutation<string, void>(conversationId, pin);
+export const useDeleteDM = (conversationId: Id) => useChatMutation(conversationId, deleteDM);
+export const useHideDM = (conversationId: Id) => useChatMutation(conversationId, hideDM);
+export const useToggleStarMessage = (conversationId: Id) => useChatMutation(conversationId, toggleStar);
+export const useTranscribeMessage = (conversationId: Id) => useChatMutation(conversationId, transcribe);
+export const usePinDMMessage = (conversationId: Id) => useChatMutation<string, void>(conversationId, pin);
 
 export const useUnpinDMMessage = (conversationId: Id) =>
-  useDirectMutation<void, void>(conversationId, (client, id) => pin(client, id, null));
+  useChatMutation<void, void>(conversationId, (client, id) => pin(client, id, null));
 
 export function useToggleDMReaction(conversationId: Id) {
   const memberId = useSession().user?.id;
-  return useDirectMutation(conversationId, (client, id, input: ReactionInput) =>
+  return useChatMutation(conversationId, (client, id, input: ReactionInput) =>
     toggleReaction(client, id, input, memberId),
   );
 }

@@ -4,11 +4,12 @@ import { toast } from '#/core/toast';
 import { patchConversationRow } from '#/features/chat/conversations/conversationCache';
 import { sendImage, sendVoiceMessage } from '#/features/chat/conversations/conversationsApi';
 import { i18n } from '#/i18n/i18n';
-import { withStored, writeLiveList } from './directCache';
+import { writeLiveList } from './directCache';
 import type { Message } from './message';
 import { detailOf, serverMessageOf } from './messageRefusals';
 import { type DMInput, sendDM } from './sendDM';
-import { useDirectMutation } from './useDirectMutation';
+import { withStored } from './threadCache';
+import { useChatMutation } from './useChatMutation';
 
 export interface VoiceInput {
   uri: string;
@@ -23,7 +24,7 @@ export interface ImageInput {
 }
 
 export const useSendDM = (conversationId: string | undefined, senderId: string | undefined) =>
-  useDirectMutation(conversationId, (client, id, input: DMInput) => sendDM(client, id, senderId ?? '', input));
+  useChatMutation(conversationId, (client, id, input: DMInput) => sendDM(client, id, senderId ?? '', input));
 
 /** A file has no local copy: its message shows once the server has it. */
 async function upload(client: QueryClient, id: string, sent: Promise<Message>, word: (failure: unknown) => string) {
@@ -40,15 +41,15 @@ async function upload(client: QueryClient, id: string, sent: Promise<Message>, w
   }
 }
 
-const voiceFailure = (failure: unknown) => `Échec envoi vocal: ${detailOf(failure)}`;
+export const voiceFailure = (failure: unknown) => `Échec envoi vocal: ${detailOf(failure)}`;
 const imageFailure = (failure: unknown) => serverMessageOf(failure) ?? i18n.t('common.error');
 
 export const useSendVoiceMessage = (conversationId: string | undefined) =>
-  useDirectMutation(conversationId, (client, id, { uri, duration, waveform }: VoiceInput) =>
+  useChatMutation(conversationId, (client, id, { uri, duration, waveform }: VoiceInput) =>
     upload(client, id, sendVoiceMessage(id, uri, duration, waveform), voiceFailure),
   );
 
 export const useSendImage = (conversationId: string | undefined) =>
-  useDirectMutation(conversationId, (client, id, { uri, caption }: ImageInput) =>
+  useChatMutation(conversationId, (client, id, { uri, caption }: ImageInput) =>
     upload(client, id, sendImage(id, uri, caption), imageFailure),
   );

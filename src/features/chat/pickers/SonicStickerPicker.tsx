@@ -91,6 +91,7 @@ function Header({ tab, onTab, onCreatePress }: { tab: Tab; onTab: (tab: Tab) => 
           libelle={t('sonic.packs.segmentMarket')}
           onPress={() => openMarket()}
           taille="petit"
+          testID="stickers-sonores-packs"
         />
       ) : null}
       {onCreatePress ? (
@@ -99,6 +100,7 @@ function Header({ tab, onTab, onCreatePress }: { tab: Tab; onTab: (tab: Tab) => 
           hitSlop={AROUND}
           onPress={() => onCreatePress()}
           style={[styles.create, { backgroundColor: p.encre }]}
+          testID="stickers-sonores-creer"
         >
           <Icon color={p.surEncre} name="add" size={16} weight="bold" />
         </Touchable>
@@ -151,6 +153,8 @@ export const SonicStickerPicker = memo(function SonicStickerPicker(props: SonicS
           data={stickers}
           key={tab}
           keyOf={idOf}
+          // New stickers come first, and have to be seen.
+          maintainVisibleContentPosition={{ disabled: true }}
           numColumns={4}
           Row={Thumbnail}
           shared={{ onPick, onDetail: setDetail }}

@@ -19,7 +19,11 @@ const INKS = {
   light: { doodle: '#000000', pattern: 'rgba(0, 0, 0, 0.05)' },
 };
 
-function Drawing({ pattern, isDark }: { pattern: string; isDark: boolean }) {
+/** In a small box, the wallpaper as it lies behind the messages would look blank. */
+const SAMPLE_OPACITY = 0.3;
+const SAMPLE_RECT = { width: '250%', height: '250%', transform: 'scale(0.4)', opacity: SAMPLE_OPACITY };
+
+function Drawing({ pattern, isDark, isSample }: { pattern: string; isDark: boolean; isSample: boolean }) {
   const inks = INKS[isDark ? 'dark' : 'light'];
   if (pattern === 'doodle') {
     return (
@@ -29,7 +33,7 @@ function Drawing({ pattern, isDark }: { pattern: string; isDark: boolean }) {
         contentFit="cover"
         priority="low"
         source={require('#assets/chat/chat-wallpaper-emoji.png')}
-        style={[styles.fill, { opacity: opaciteDoodle(isDsV2Enabled(), isDark) }]}
+        style={isSample ? styles.doodleSample : [styles.fill, { opacity: opaciteDoodle(isDsV2Enabled(), isDark) }]}
         tintColor={inks.doodle}
         transition={motion.duration.fast}
       />
@@ -37,10 +41,9 @@ function Drawing({ pattern, isDark }: { pattern: string; isDark: boolean }) {
   }
   const drawn = PATTERNS.get(pattern);
   if (!drawn) return null;
-  const id = `zuv-wallpaper-${pattern}`;
-  const paint = drawn.stroke
-    ? { fill: 'none', stroke: inks.pattern, strokeWidth: drawn.stroke }
-    : { fill: inks.pattern };
+  const id = `zuv-wallpaper-${pattern}${isSample ? '-sample' : ''}`;
+  const ink = isSample ? inks.doodle : inks.pattern;
+  const paint = drawn.stroke ? { fill: 'none', stroke: ink, strokeWidth: drawn.stroke } : { fill: ink };
   return (
     <Svg height="100%" width="100%">
       <Defs>
@@ -48,20 +51,28 @@ function Drawing({ pattern, isDark }: { pattern: string; isDark: boolean }) {
           <Path {...paint} d={drawn.path} strokeLinecap="round" />
         </Pattern>
       </Defs>
-      <Rect fill={`url(#${id})`} height="100%" width="100%" />
+      <Rect fill={`url(#${id})`} height="100%" width="100%" {...(isSample && SAMPLE_RECT)} />
     </Svg>
   );
 }
 
+interface ChatWallpaperProps {
+  pattern?: string | undefined;
+  /** To choose from: bolder, and on its parent's colour. */
+  isSample?: boolean;
+}
+
 /** Behind a chat's messages. It fills its parent. */
-export const ChatWallpaper = memo(function ChatWallpaper({ pattern = 'doodle' }: { pattern?: string | undefined }) {
+export const ChatWallpaper = memo(function ChatWallpaper({ pattern = 'doodle', isSample = false }: ChatWallpaperProps) {
   const { colors, isDark } = useTheme();
   const { fondConversation } = useRefonteV2();
   const redesigned = useConversationV2();
   const backgroundColor = redesigned ? fondConversation : colors.brand.chatTint;
   return (
-    <View aria-hidden style={[styles.wallpaper, { backgroundColor }]}>
-      {redesigned && !DOODLE_DANS_LA_CONVERSATION ? null : <Drawing isDark={isDark} pattern={pattern} />}
+    <View aria-hidden style={[styles.wallpaper, !isSample && { backgroundColor }]}>
+      {redesigned && !DOODLE_DANS_LA_CONVERSATION ? null : (
+        <Drawing isDark={isDark} isSample={isSample} pattern={pattern} />
+      )}
     </View>
   );
 });
@@ -69,4 +80,5 @@ export const ChatWallpaper = memo(function ChatWallpaper({ pattern = 'doodle' }:
 const styles = StyleSheet.create({
   wallpaper: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
   fill: { flex: 1 },
+  doodleSample: { width: '300%', height: '300%', opacity: SAMPLE_OPACITY },
 });

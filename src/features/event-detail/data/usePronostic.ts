@@ -2,8 +2,8 @@ import { estRegle } from '#/features/event-detail/data/useMesParis';
 import type { EtatDuPronostic, IssueDePronostic } from '#/features/event-detail/prediction/predictionState';
 import type { Event } from '#/features/events/event';
 import type { IssueDuDetail } from '#/features/events/queries/useMarche';
-import { useComptePronostics, useEventSentiment } from '#/features/predictions/freePredictions';
 import { partPour } from '#/features/predictions/partPour';
+import { useComptePronostics, useEventSentiment } from '#/features/predictions/predictionQueries';
 import { useMyTier } from '#/features/predictions/tierQueries';
 import { nomDePalier } from '#/features/predictions/tierReading';
 import { usePronostiquer } from '#/features/predictions/usePronostiquer';
@@ -12,7 +12,8 @@ import { usePronostiquer } from '#/features/predictions/usePronostiquer';
 export function usePronostic(event: Event, issuesDuMarche: readonly IssueDuDetail[], ouvert: boolean) {
   const { data: sentiment, isLoading } = useEventSentiment(event.id);
   const { data: progres } = useMyTier();
-  const { pronostiquer, enCours } = usePronostiquer(event.id);
+  const { pronostiquer, enCours } = usePronostiquer();
+  const onPronostiquer = (code: string) => pronostiquer(event.id, code);
   const regle = estRegle(event);
   const fait = sentiment?.userPrediction ?? null;
   const compte = { enabled: regle && fait !== null };
@@ -34,7 +35,7 @@ export function usePronostic(event: Event, issuesDuMarche: readonly IssueDuDetai
     if (issue) {
       return regle ? { type: 'resolu', issue, juste: event.winningIssue === fait } : { type: 'fait', issue };
     }
-    return ouvert && issues.length > 1 ? { type: 'avant', issues, enCours, onPronostiquer: pronostiquer } : null;
+    return ouvert && issues.length > 1 ? { type: 'avant', issues, enCours, onPronostiquer } : null;
   };
   const suivant = progres?.nextTier;
   return {

@@ -6,6 +6,7 @@ import { ESPACES_V2, HAUTEURS_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { filet } from '#/design/tokens/surfaceStyles';
 import { TAILLE_MIN_V2 } from '#/design/tokens/textRoles';
 import type { LigneDernierPari } from '#/features/events/queries/recentBets';
+import { ProfileLink } from '#/features/profile/ProfileLink';
 import { AvatarR } from '#/ui/avatars/AvatarR';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { useTexteTresGrand } from '#/ui/text/textScale';
@@ -22,9 +23,9 @@ export function RangeePari({ ligne, premiere }: { ligne: LigneDernierPari; premi
   const montant = formatZuv(ligne.montant);
   const suite = [issue, ilYa].filter(Boolean).join(' · ');
   return (
-    <View
+    <ProfileLink
       accessibilityLabel={[nom, toi, montant, suite].filter(Boolean).join(', ')}
-      accessible
+      memberId={ligne.membreId}
       style={[styles.rangee, !premiere && filet(p.filet, 'haut')]}
       testID="dernier-pari"
     >
@@ -57,7 +58,7 @@ export function RangeePari({ ligne, premiere }: { ligne: LigneDernierPari; premi
         </TexteV2>
       </View>
       <TexteV2 typo="issueGras">{montant}</TexteV2>
-    </View>
+    </ProfileLink>
   );
 }
 

@@ -2,7 +2,7 @@ import { Activity, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
-import { slots } from './slots';
+import { ChatTab } from '#/features/event-detail/chat/ChatTab';
 import { useFondu } from './useFondu';
 
 interface CoucheDiscussionProps {
@@ -19,8 +19,7 @@ export function CoucheDiscussion({ eventId, visible, haut }: CoucheDiscussionPro
   if (visible && !ouverte) ouvrir(true);
   const style = useFondu(visible);
 
-  const { ChatTab } = slots;
-  if (!ChatTab || !ouverte) return null;
+  if (!ouverte) return null;
   return (
     <Animated.View
       style={[styles.couche, { top: haut, backgroundColor: page }, !visible && styles.cachee, style]}

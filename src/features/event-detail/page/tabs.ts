@@ -1,5 +1,3 @@
-import { slots } from './slots';
-
 export type OngletDuDetail = 'marche' | 'wall' | 'chat';
 
 const LIBELLES = {
@@ -14,8 +12,7 @@ export const estOnglet = (cle: string): cle is OngletDuDetail => cle in LIBELLES
 
 /** Those that have something to show. */
 export function ongletsDuDetail(avecMur: boolean) {
-  const presents = { marche: true, wall: avecMur, chat: slots.ChatTab !== null };
-  return TOUS.filter((cle) => presents[cle]).map((cle) => ({ cle, libelle: LIBELLES[cle] }));
+  return TOUS.filter((cle) => cle !== 'wall' || avecMur).map((cle) => ({ cle, libelle: LIBELLES[cle] }));
 }
 
 export const ongletDeDepart = (demande: string | undefined): OngletDuDetail =>

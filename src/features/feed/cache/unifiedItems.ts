@@ -5,7 +5,7 @@ import { eventToHotPost } from './madePosts';
 const DISCOVER_INTERVAL = 8;
 const DISCOVER_VARIANTS: DiscoverVariant[] = ['suggested', 'topPredictors', 'trending'];
 
-export const itemKey = ({ type, data }: ServedItem) => `${type}-${data.id}`;
+export const itemKey = ({ type, data }: FeedItem) => `${type}-${data.id}`;
 
 const isServed = (item: FeedItem): item is ServedItem => item.type !== 'discover' && Boolean(item.data?.id);
 
@@ -22,7 +22,8 @@ export const injectDiscover = (items: readonly FeedItem[]): FeedItem[] =>
   items.flatMap((item, index) => {
     const cards = (index + 1) / DISCOVER_INTERVAL;
     const variant = Number.isInteger(cards) && DISCOVER_VARIANTS[(cards - 1) % DISCOVER_VARIANTS.length];
-    return variant && index < items.length - 1 ? [item, { type: 'discover', data: { variant }, priority: 0 }] : [item];
+    if (!variant || index === items.length - 1) return [item];
+    return [item, { type: 'discover', data: { id: String(cards), variant }, priority: 0 }];
   });
 
 export const buildUnifiedFeedItems = (pages?: readonly UnifiedFeedPage[]) => injectDiscover(dedupServerItems(pages));

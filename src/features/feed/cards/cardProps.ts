@@ -24,6 +24,8 @@ export interface ActionsDeCarte {
 
 export interface FeedPostCardProps extends ActionsDeCarte {
   post: Post;
+  /** In place of the one of its kind. */
+  testID?: string;
   /** The current look; without it, the first design. */
   v2?: boolean;
   currentUserId?: string | null;

@@ -12,16 +12,13 @@ async function findMentioned(name: string) {
 export function useCommentLinks(onLeave: (() => void) | undefined): CommentGestures {
   const openProfile = useOuvrirProfil();
   const openHashtag = useDoor('Hashtag');
-  const onUserPress =
-    openProfile &&
-    ((id: string) => {
-      onLeave?.();
-      openProfile(id);
-    });
+  const onUserPress = (id: string) => {
+    onLeave?.();
+    openProfile(id);
+  };
   return {
     onUserPress,
-    onMentionPress:
-      onUserPress && ((name) => void findMentioned(name).then((member) => member?.id && onUserPress(member.id))),
+    onMentionPress: (name) => void findMentioned(name).then((member) => member?.id && onUserPress(member.id)),
     onHashtagPress:
       openHashtag &&
       ((tag) => {

@@ -4,7 +4,7 @@ import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { useAnimatedScrollHandler } from 'react-native-reanimated';
 import { useSetVisiblePostIds } from '#/features/feed/audio/FeedAudioProvider';
 import { itemKey } from '#/features/feed/cache/unifiedItems';
-import type { ServedItem } from '#/features/feed/feedItem';
+import type { FeedItem } from '#/features/feed/feedItem';
 import { FiletDuFil } from '#/features/feed/lists/FiletDuFil';
 import type { SceneProps } from '#/features/social/hub/sceneProps';
 import { DISMISS_ON_DRAG } from '#/ui/lists/dismissOnDrag';
@@ -25,15 +25,15 @@ export interface FeedListHandle {
 type Passed = 'onEndReached' | 'refreshControl' | `List${'Header' | 'Footer' | 'Empty'}Component`;
 
 interface Props
-  extends Pick<LongListProps<ServedItem, FeedRowShared>, Passed>,
+  extends Pick<LongListProps<FeedItem, FeedRowShared>, Passed>,
     Pick<SceneProps, 'onScrollWorklet' | 'onScrollEndWorklet'> {
   ref: Ref<FeedListHandle>;
-  rows: ServedItem[];
+  rows: FeedItem[];
   shared: FeedRowShared;
 }
 
 export function FeedList({ ref, rows, shared, onScrollWorklet, onScrollEndWorklet, ...passed }: Props) {
-  const list = useRef<LongListRef<ServedItem>>(null);
+  const list = useRef<LongListRef<FeedItem>>(null);
   const client = useQueryClient();
   const setVisiblePostIds = useSetVisiblePostIds();
   const [watch] = useState(() => watchVisibleRows(client, setVisiblePostIds));
@@ -52,7 +52,7 @@ export function FeedList({ ref, rows, shared, onScrollWorklet, onScrollEndWorkle
     onMomentumEnd: () => onScrollEndWorklet(),
   });
 
-  const onViewableItemsChanged = ({ viewableItems }: { viewableItems: ViewToken<ServedItem>[] }) => {
+  const onViewableItemsChanged = ({ viewableItems }: { viewableItems: ViewToken<FeedItem>[] }) => {
     const indexes = viewableItems.flatMap(({ index }) => index ?? []);
     if (indexes.length > 0) setAtTheTop(indexes.includes(0));
     watch(rows, indexes, shared.posts.currentUserId);

@@ -1,16 +1,17 @@
-import { memo, type ReactNode } from 'react';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { PostCard } from '#/features/feed/actions/PostCard';
 import type { PostHandlers } from '#/features/feed/actions/postHandlers';
 import { eventEnPost } from '#/features/feed/cache/madePosts';
 import { KlashDuFil } from '#/features/feed/cards/betting/KlashDuFil';
-import type { EventItem, PostItem, ServedItem } from '#/features/feed/feedItem';
+import type { EventItem, FeedItem, PostItem } from '#/features/feed/feedItem';
 import { useEtatMasquage } from '#/features/feed/hiding/creerMasquages';
 import { cleDeMasquage, masquagesDuFil } from '#/features/feed/hiding/masquagesDuFil';
 import { PublicationMasquee } from '#/features/feed/hiding/PublicationMasquee';
 import { postRowType } from '#/features/feed/lists/postRowType';
 import { targetOfPost } from '#/features/feed/post';
+import { InlineDiscoverCarousel } from '#/features/social/discovery/InlineDiscoverCarousel';
 import type { Klash } from '#/features/wall/klash';
 import type { RowProps } from '#/ui/lists/LongList';
 
@@ -28,7 +29,12 @@ export interface FeedRowShared {
   maintenant: number;
 }
 
-export const rowTypeOf = (item: ServedItem) => (item.type === 'post' ? postRowType(item.data) : item.type);
+export function rowTypeOf(item: FeedItem) {
+  if (item.type === 'discover') return `discover-${item.data.variant}`;
+  return item.type === 'post' ? postRowType(item.data) : item.type;
+}
+
+const testIdOf = ({ type, data }: Exclude<FeedItem, { type: 'discover' }>) => `fil-${type}-${data.id}`;
 
 interface ItemProps {
   item: PostItem | EventItem;
@@ -42,32 +48,28 @@ function FeedItemRow({ item, handlers, maintenant }: ItemProps) {
   const post = item.type === 'event' ? eventEnPost(item.data) : item.data;
   if (etat) {
     return (
-      <PublicationMasquee
-        auteur={item.type === 'post' ? post.author.username : undefined}
-        etat={etat}
-        nature={post.type === 'HOT_EVENT' ? 'evenement' : 'publication'}
-        onAnnuler={() => masquagesDuFil.annuler(key)}
-        onMotif={(motif) => masquagesDuFil.motiver(key, motif)}
-      />
+      <View testID={testIdOf(item)}>
+        <PublicationMasquee
+          auteur={item.type === 'post' ? post.author.username : undefined}
+          etat={etat}
+          nature={post.type === 'HOT_EVENT' ? 'evenement' : 'publication'}
+          onAnnuler={() => masquagesDuFil.annuler(key)}
+          onMotif={(motif) => masquagesDuFil.motiver(key, motif)}
+        />
+      </View>
     );
   }
   const hide = () => masquagesDuFil.masquer(key, targetOfPost(post));
-  return <PostCard handlers={handlers} maintenant={maintenant} onHide={hide} post={post} />;
+  return <PostCard handlers={handlers} maintenant={maintenant} onHide={hide} post={post} testID={testIdOf(item)} />;
 }
 
-const CelluleKlash = ({ children }: { children: ReactNode }) => <View style={styles.klash}>{children}</View>;
-
-export const FeedRow = memo(function FeedRow({ item, shared }: RowProps<ServedItem, FeedRowShared>) {
+export const FeedRow = memo(function FeedRow({ item, shared }: RowProps<FeedItem, FeedRowShared>) {
   const { posts, klashs, maintenant } = shared;
+  if (item.type === 'discover') return <InlineDiscoverCarousel variant={item.data.variant} />;
+  if (item.type !== 'wallbet') return <FeedItemRow handlers={posts} item={item} maintenant={maintenant} />;
   return (
-    <View testID={`fil-${item.type}-${item.data.id}`}>
-      {item.type === 'wallbet' ? (
-        <CelluleKlash>
-          <KlashDuFil {...klashs} klash={item.data} maintenant={maintenant} />
-        </CelluleKlash>
-      ) : (
-        <FeedItemRow handlers={posts} item={item} maintenant={maintenant} />
-      )}
+    <View style={styles.klash} testID={testIdOf(item)}>
+      <KlashDuFil {...klashs} klash={item.data} maintenant={maintenant} />
     </View>
   );
 });

@@ -4,7 +4,7 @@ import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { trimInfiniteFeedPages } from '#/core/cache/trimPages';
 import { useUserId } from '#/features/auth/useAuth';
-import { dedupServerItems, itemKey } from '#/features/feed/cache/unifiedItems';
+import { dedupServerItems, injectDiscover, itemKey } from '#/features/feed/cache/unifiedItems';
 import type { ServedItem } from '#/features/feed/feedItem';
 import { useNextPage } from '#/features/feed/lists/useNextPage';
 import { isPostOf } from '#/features/feed/post';
@@ -95,7 +95,8 @@ export function useFeedRows(
   }
 
   return {
-    rows,
+    // Who searches or filters wants what they asked for.
+    rows: affichage === 'klashs' || search || categorie ? rows : injectDiscover(rows),
     view,
     readAt: posts.readAt,
     heldCount: posts.held.filter(({ type }) => type === 'post').length,

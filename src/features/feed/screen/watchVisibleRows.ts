@@ -4,7 +4,7 @@ import { generationDeSession, sessionToujours } from '#/core/session/generation'
 import { cloudinaryPresets } from '#/design/images/cdn';
 import { recordPostView } from '#/features/feed/api/postsApi';
 import { playerIdsOf } from '#/features/feed/audio/FeedAudioProvider';
-import type { ServedItem } from '#/features/feed/feedItem';
+import type { FeedItem } from '#/features/feed/feedItem';
 import { prefetchFeedImages } from '#/features/feed/live/prefetchFeedImages';
 import { prechargerKlashs } from '#/features/wall/cards/prechargerKlashs';
 
@@ -13,8 +13,8 @@ const DELAI_VISIBLES_MS = 200;
 const FENETRE_PRECHARGEMENT = 10;
 
 /** The very addresses that the cards will ask for: any other rendition would be fetched for nothing. */
-function picturesOf({ type, data }: ServedItem) {
-  if (type === 'wallbet') return [];
+function picturesOf({ type, data }: FeedItem) {
+  if (type === 'wallbet' || type === 'discover') return [];
   if (type === 'event') return [data.imageUrl && cloudinaryPresets.eventCardLandscapeWide(data.imageUrl)];
   const thumbnails = [data.event?.imageUrl, data.originalPost?.event?.imageUrl];
   return thumbnails.map((url) => url && cloudinaryPresets.eventThumbnail(url));
@@ -24,7 +24,7 @@ function picturesOf({ type, data }: ServedItem) {
 export function watchVisibleRows(client: QueryClient, setVisiblePostIds: (ids: Set<string>) => void) {
   const vuesComptees = new Set<string>();
   let visiblesPublies = { ids: '', at: 0 };
-  let ahead: readonly ServedItem[] = [];
+  let ahead: readonly FeedItem[] = [];
   let later: ReturnType<typeof setTimeout> | undefined;
 
   function countView(postId: string) {
@@ -49,7 +49,7 @@ export function watchVisibleRows(client: QueryClient, setVisiblePostIds: (ids: S
   }
 
   // Between two frames, and only for where the list stands by then.
-  async function prefetch(coming: readonly ServedItem[], memberId: string | undefined) {
+  async function prefetch(coming: readonly FeedItem[], memberId: string | undefined) {
     const session = generationDeSession();
     ahead = coming;
     await whenIdle();
@@ -59,7 +59,7 @@ export function watchVisibleRows(client: QueryClient, setVisiblePostIds: (ids: S
     prechargerKlashs(client, klashs, memberId);
   }
 
-  return (rows: readonly ServedItem[], indexes: number[], memberId: string | undefined) => {
+  return (rows: readonly FeedItem[], indexes: number[], memberId: string | undefined) => {
     const visible = indexes.flatMap((index) => rows[index] ?? []);
     const postIds = visible.flatMap((row) => (row.type === 'post' && !row.data.__isPending ? row.data.id : []));
     postIds.forEach(countView);

@@ -4,6 +4,7 @@ import { type Ecrans, lazyScreen } from '#/ui/navigation/screenTable';
 export const corridorScreens = {
   Welcome: lazyScreen(() => import('#/features/onboarding/welcome/WelcomeScreen'), 'WelcomeScreen', {
     shape: 'corridor',
+    isFirst: true,
     leadsTo: ['Interests', 'Login'],
   }),
   Interests: lazyScreen(() => import('./interests/InterestsScreen'), 'InterestsScreen', {

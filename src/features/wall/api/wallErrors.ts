@@ -1,5 +1,6 @@
 import type { TFunction } from 'i18next';
 import { fieldsOf, numberOf, textOf } from '#/core/api/servedRows';
+import { restraintRefusalKey } from '#/features/responsible/stakeRefusal';
 
 const MESSAGE_KEYS = {
   wall_bet_already_taken: 'wall.errAlreadyTaken',
@@ -68,7 +69,7 @@ export function wallErrorRetryAfter(error: unknown): number | null {
 export function wallErrorMessageKey(error: unknown) {
   const code = wallErrorCode(error);
   if (code) return MESSAGE_KEYS[code];
-  if (!estPlafondDeCadence(error)) return 'wall.errGeneric';
+  if (!estPlafondDeCadence(error)) return restraintRefusalKey(error) ?? 'wall.errGeneric';
   return wallErrorRetryAfter(error) === null ? 'wall.errRateLimit' : 'wall.errRateLimitDelay';
 }
 

@@ -14,15 +14,10 @@ import { LongList, type RowProps } from '#/ui/lists/LongList';
 import { EnteteV2 } from '#/ui/pages/EnteteV2';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { type CasDemo, construireCasDemo, INSTANT_GELE } from './demoCases';
-import { DEMO_MUR_DISPONIBLE, setModeDemoMur, useModeDemoMur } from './demoMode';
-import { reinitialiserMurDemo } from './demoWall';
+import { DEMO_MUR_DISPONIBLE, useModeDemoMur } from './demoMode';
+import { basculerMurDemo } from './demoWall';
 
 const CAS = construireCasDemo(INSTANT_GELE);
-
-function basculer(actif: boolean) {
-  reinitialiserMurDemo();
-  void setModeDemoMur(actif);
-}
 
 function InterrupteurDuMurDemo() {
   const { t } = useTranslation();
@@ -30,7 +25,7 @@ function InterrupteurDuMurDemo() {
   return (
     <GroupeRangees>
       <Rangee
-        interrupteur={{ actif, onChange: basculer }}
+        interrupteur={{ actif, onChange: basculerMurDemo }}
         libelle={t('wall.demoSwitch')}
         sousTexte={t('wall.demoSwitchHint')}
         testID="mur-demo-interrupteur"

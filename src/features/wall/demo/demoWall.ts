@@ -4,6 +4,7 @@ import type { WallRequest } from '#/features/wall/filters/wallFilter';
 import type { Klash, KlashPayload, WallPage } from '#/features/wall/klash';
 import { filtrerKlashs } from '#/features/wall/search/klashMatching';
 import { construireKlashsDemo, KLASH_NU, MOI, masque, mise, SANS_CONTEXTE } from './demoCases';
+import { setModeDemoMur } from './demoMode';
 
 const newBalance = 100_000;
 const COPIES_PAR_EVENEMENT = 4;
@@ -17,6 +18,12 @@ function mur() {
 
 export function reinitialiserMurDemo() {
   enMemoire = null;
+}
+
+/** The demo wall starts afresh at each turn of its switch; `followDemoMode` then has the lists read again. */
+export function basculerMurDemo(actif: boolean) {
+  reinitialiserMurDemo();
+  void setModeDemoMur(actif);
 }
 
 const ouverts = () => mur().klashs.filter(({ status }) => status === 'OPEN');

@@ -8,14 +8,12 @@ export function usePortes() {
   const hashtag = useDoor('Hashtag');
   const evenement = useDoor('EventDetail');
   const publication = useDoor('PostDetail');
-  const publications = useDoor('UserPosts');
   const profil = useOuvrirProfil();
   return {
     hashtag: (tag: string) => hashtag?.({ tag }),
     evenement: (eventId: string) => evenement?.({ eventId }),
     publication: (post: Post) => publication?.({ postId: post.id, post }),
-    /** Without a profile screen, a member is their posts. */
-    compte: ({ id, username }: UserSearchResult) => (profil ? profil(id) : publications?.({ userId: id, username })),
+    compte: ({ id }: UserSearchResult) => profil(id),
   };
 }
 

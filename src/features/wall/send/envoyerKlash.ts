@@ -1,6 +1,6 @@
 import { toApiError } from '#/core/api/apiErrors';
 import { sendDirectMessage } from '#/features/chat/conversations/conversationsApi';
-import { sendGroupMessage } from '#/features/leagues/leaguesApi';
+import { sendGroupMessage } from '#/features/leagues/chat/leagueChatApi';
 import type { Destinataire } from './recipients';
 
 const CODE_PARTAGE_FERME = 'wall_share_disabled';
@@ -11,7 +11,7 @@ export interface ResultatEnvoiKlash {
   partageFerme: boolean;
 }
 
-const estPartageKlashFerme = (erreur: unknown) => toApiError(erreur).code === CODE_PARTAGE_FERME;
+export const estPartageKlashFerme = (erreur: unknown) => toApiError(erreur).code === CODE_PARTAGE_FERME;
 
 /** To all chats at once. It never fails: it tells which of them did. */
 export async function envoyerKlash(

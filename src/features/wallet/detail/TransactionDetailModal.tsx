@@ -13,13 +13,13 @@ import { trouverMouvement } from '#/features/wallet/movements/findMovement';
 import { movementsOfPages } from '#/features/wallet/movements/listItems';
 import { referenceDuMouvement } from '#/features/wallet/movements/movement';
 import type { Transaction } from '#/features/wallet/records';
-import { usePageEnd, WalletPage } from '#/features/wallet/WalletPage';
 import { useTransactions } from '#/features/wallet/walletQueries';
 import { clipboard } from '#/platform/clipboard';
 import { GroupeRangees } from '#/ui/controls/GroupeRangees';
 import { Rangee } from '#/ui/controls/Rangee';
 import { type LigneDeRegistre, Registre } from '#/ui/controls/Registre';
 import { Icon } from '#/ui/icon/Icon';
+import { DetailPage, usePageEnd } from '#/ui/pages/DetailPage';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
 import { SqueletteV2 } from '#/ui/sheets/SqueletteV2';
 import { EnChargement } from '#/ui/skeletons/EnChargement';
@@ -124,9 +124,9 @@ export function TransactionDetailModal() {
   const { t } = useTranslation();
   const id = useRoute<RouteProp<Routes, 'TransactionDetailModal'>>().params?.transactionId ?? '';
   return (
-    <WalletPage testID="mouvement-screen" titre={t('wallet.detail.title')}>
+    <DetailPage testID="mouvement-screen" titre={t('wallet.detail.title')}>
       <Movement id={id} key={id} />
-    </WalletPage>
+    </DetailPage>
   );
 }
 

@@ -5,11 +5,11 @@ import { ESPACES_V2, HAUTEURS_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/
 import { TirerPourActualiser } from '#/features/events/list/TirerPourActualiser';
 import { compteDeTous, type FamilyCounts, type FamilyFilter } from '#/features/wallet/movements/families';
 import type { ElementDeListe } from '#/features/wallet/movements/listItems';
-import { usePageEnd } from '#/features/wallet/WalletPage';
 import { PuceV2 } from '#/ui/controls/PuceV2';
 import { RangeePucesV2 } from '#/ui/controls/RangeePucesV2';
 import { DISMISS_ON_DRAG } from '#/ui/lists/dismissOnDrag';
 import { LongList, type RowProps } from '#/ui/lists/LongList';
+import { usePageEnd } from '#/ui/pages/DetailPage';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
 import { SqueletteV2 } from '#/ui/sheets/SqueletteV2';
 import { EnChargement } from '#/ui/skeletons/EnChargement';

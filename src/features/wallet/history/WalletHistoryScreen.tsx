@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { WalletPage } from '#/features/wallet/WalletPage';
 import { OngletsV2 } from '#/ui/controls/OngletsV2';
+import { DetailPage } from '#/ui/pages/DetailPage';
 import { KeyboardSafeView } from '#/ui/sheets/KeyboardSafeView';
 import { HistoryTab } from './HistoryTab';
 import { MonthsTab } from './MonthsTab';
@@ -25,9 +25,9 @@ export function WalletHistoryScreen() {
     },
   };
   return (
-    <WalletPage actions={[search]} testID="historique-screen" titre={t('wallet.access.history')}>
+    <DetailPage actions={[search]} testID="historique-screen" titre={t('wallet.access.history')}>
       <OngletsV2 actif={view} onChange={setView} onglets={views} />
       <KeyboardSafeView>{view === 'months' ? <MonthsTab /> : <HistoryTab {...tab} />}</KeyboardSafeView>
-    </WalletPage>
+    </DetailPage>
   );
 }

@@ -10,8 +10,8 @@ import { comptesParFamille, type FamilyFilter, filtresVisibles } from '#/feature
 import { elementsDeLaListe, movementsOfPages } from '#/features/wallet/movements/listItems';
 import { entreesSortiesDuMois, moisUtc, nomDuMois } from '#/features/wallet/movements/months';
 import { useMovementsFollowBalance } from '#/features/wallet/useMovementsFollowBalance';
-import { usePullToRefresh } from '#/features/wallet/usePullToRefresh';
 import { useTransactions, useWalletStats } from '#/features/wallet/walletQueries';
+import { usePullToRefresh } from '#/ui/lists/usePullToRefresh';
 import type { HistoryTabProps } from './HistoryTab';
 import { useCompteDuMois } from './useCompteDuMois';
 

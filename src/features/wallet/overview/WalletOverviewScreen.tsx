@@ -17,8 +17,8 @@ import { basculerMasquageSolde, useMasquageSolde } from '#/features/wallet/balan
 import { panel } from '#/features/wallet/cashflow/kit/panel';
 import { Prose } from '#/features/wallet/cashflow/kit/RoleText';
 import { useDeviseDuJoueur } from '#/features/wallet/cashflow/useDeviseDuJoueur';
-import { usePullToRefresh } from '#/features/wallet/usePullToRefresh';
 import { Icon } from '#/ui/icon/Icon';
+import { usePullToRefresh } from '#/ui/lists/usePullToRefresh';
 import { useRegisterScrollToTop } from '#/ui/navBar/scrollToTop';
 import { useNavBarAutoHide } from '#/ui/navBar/useNavBarAutoHide';
 import { EtatV2 } from '#/ui/sheets/EtatV2';

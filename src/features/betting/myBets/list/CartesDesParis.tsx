@@ -16,6 +16,7 @@ interface CartesDesParisProps {
   tete: ReactElement;
   maintenant: number;
   onOuvrir: (bet: Bet) => void;
+  onDefier: (bet: Bet) => void;
   onContester: (bet: Bet) => void;
   onExplorer: () => void;
 }
@@ -28,7 +29,7 @@ const vignetteDe = ({ event }: Bet) => event?.image?.thumbnail || event?.imageUr
 
 const typeDe = (bet: Bet) => (estVivant(bet) ? 'vivant' : 'fini');
 
-type Commun = Pick<CartesDesParisProps, 'maintenant' | 'onOuvrir' | 'onContester'> & { premier?: string };
+type Commun = Pick<CartesDesParisProps, 'maintenant' | 'onOuvrir' | 'onDefier' | 'onContester'> & { premier?: string };
 
 const Ligne = memo(({ item, shared: { premier, ...carte } }: RowProps<Bet, Commun>) => (
   <CartePariV2
@@ -39,7 +40,15 @@ const Ligne = memo(({ item, shared: { premier, ...carte } }: RowProps<Bet, Commu
   />
 ));
 
-export function CartesDesParis({ paris, tete, maintenant, onOuvrir, onContester, onExplorer }: CartesDesParisProps) {
+export function CartesDesParis({
+  paris,
+  tete,
+  maintenant,
+  onOuvrir,
+  onDefier,
+  onContester,
+  onExplorer,
+}: CartesDesParisProps) {
   const { bottom } = useSafeAreaInsets();
   const defilante = useRef<LongListRef<Bet>>(null);
   const [actualise, setActualise] = useState(false);
@@ -61,7 +70,7 @@ export function CartesDesParis({ paris, tete, maintenant, onOuvrir, onContester,
       contentContainerStyle={{ paddingBottom: bottom + ESPACES_V2.xl }}
       data={liste}
       Row={Ligne}
-      shared={{ maintenant, premier, onOuvrir, onContester }}
+      shared={{ maintenant, premier, onOuvrir, onDefier, onContester }}
       typeOf={typeDe}
       keyboardDismissMode={DISMISS_ON_DRAG}
       keyOf={cleDe}

@@ -66,7 +66,7 @@ export function EvenementMurV2(entrees: EntreesDeCarte) {
 
   return (
     <>
-      <View style={[cadre.carte, { backgroundColor: page }]} testID="publication-evenement">
+      <View style={[cadre.carte, { backgroundColor: page }]} testID={entrees.testID ?? 'publication-evenement'}>
         <EnTetePublicationV2
           apresNom={<BadgeCertifie />}
           avatar={<TuileZebrolan />}

@@ -60,7 +60,7 @@ export function PublicationMurV2(entrees: EntreesDeCarte) {
 
   return (
     <>
-      <View style={[cadre.carte, { backgroundColor: page }]} testID="publication">
+      <View style={[cadre.carte, { backgroundColor: page }]} testID={entrees.testID ?? 'publication'}>
         {post.__isPending ? <PublishingOverlay /> : null}
         <EnTetePublicationV2
           {...appuisSurLAuteur(entrees, author.id)}

@@ -27,7 +27,7 @@ export function RepublicationMurV2(entrees: EntreesDeCarte) {
 
   return (
     <>
-      <View style={[cadre.carte, { backgroundColor: page }]} testID="publication-republiee">
+      <View style={[cadre.carte, { backgroundColor: page }]} testID={entrees.testID ?? 'publication-republiee'}>
         {post.__isPending ? <PublishingOverlay /> : null}
         <EnTetePublicationV2
           {...appuisSurLAuteur(entrees, author.id)}

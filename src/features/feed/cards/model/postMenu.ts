@@ -1,4 +1,5 @@
 import type { TFunction } from 'i18next';
+import { queryClient } from '#/core/cache/queryClient';
 import { toast } from '#/core/toast';
 import type { Palette } from '#/design/palette/palette';
 import type { EntreesDeCarte } from '#/features/feed/cards/cardProps';
@@ -8,6 +9,7 @@ import { i18n } from '#/i18n/i18n';
 import { clipboard } from '#/platform/clipboard';
 import { shareSheet } from '#/platform/share';
 import { isHotPost, postLink, postShareText } from './cardRules';
+import { shareToStatus, statusOfPost } from './shareToStatus';
 
 type MenuInputs = Pick<
   EntreesDeCarte,
@@ -35,6 +37,7 @@ function saveLabel(post: Post) {
 export function postMenu(inputs: MenuInputs, t: TFunction, { menuIconFill, status }: Palette): FeedActionOption[] {
   const { post, isOwnPost, traduction, onHide, onBookmark, onDelete, onReport } = inputs;
   const link = postLink(post);
+  const asStatus = statusOfPost(post);
   const byMember = post.type !== 'HOT_EVENT';
   const translated = traduction.traduit !== null;
   const grave = { aplat: status.error, destructive: true };
@@ -46,6 +49,13 @@ export function postMenu(inputs: MenuInputs, t: TFunction, { menuIconFill, statu
       icone: 'link',
       aplat: menuIconFill.posts,
       onPress: () => void copyLink(link),
+    },
+    asStatus !== null && {
+      key: 'share-to-status',
+      label: t('feed.shareToStatus'),
+      icone: 'megaphone',
+      aplat: menuIconFill.inv,
+      onPress: () => shareToStatus(queryClient, post.id, asStatus),
     },
     byMember &&
       post.type !== 'REPOST' &&

@@ -45,15 +45,20 @@ function Tete({ etiquette, categorie, echeance }: TeteProps) {
   const encreDuDelai = echeance?.urgente ? urgence : texteTertiaire;
 
   return (
-    <View style={[styles.tete, !tresGrand && styles.surUneLigne]}>
-      <TexteV2 couleur={texteTertiaire} numberOfLines={lignes} style={!tresGrand && styles.etiquette} typo="libelle">
+    <>
+      <TexteV2
+        couleur={texteTertiaire}
+        numberOfLines={lignes}
+        style={[styles.tete, tresGrand ? styles.entiere : styles.etiquette]}
+        typo="libelle"
+      >
         {etiquette}
       </TexteV2>
       {categorie || delai ? (
         <TexteV2
           couleur={categorie ? texteTertiaire : encreDuDelai}
           numberOfLines={lignes}
-          style={!tresGrand && styles.meta}
+          style={[styles.tete, tresGrand ? styles.entiere : styles.meta]}
           typo="meta"
         >
           {categorie && delai ? `${categorie} · ` : categorie || delai}
@@ -64,7 +69,7 @@ function Tete({ etiquette, categorie, echeance }: TeteProps) {
           ) : null}
         </TexteV2>
       ) : null}
-    </View>
+    </>
   );
 }
 
@@ -80,9 +85,14 @@ export function PositionEvenementV2(props: Props) {
 
   return (
     <View style={[styles.panneau, { backgroundColor: carte }]} testID={props.testID}>
-      <Appui libelle={joindreLecture([position, titre, categorie, echeance?.lecteur])} onPress={onOuvrir} role="link">
+      <Appui
+        libelle={joindreLecture([position, titre, categorie, echeance?.lecteur])}
+        onPress={onOuvrir}
+        role="link"
+        style={styles.lignes}
+      >
         <Tete categorie={categorie} echeance={echeance} etiquette={etiquette} />
-        <View style={styles.evenement}>
+        <View style={[styles.evenement, Boolean(etiquette || categorie || echeance) && styles.sousLaTete]}>
           {imageUrl ? (
             <OptimizedImage
               blurhash={SANS_FLOU}
@@ -118,12 +128,14 @@ const styles = StyleSheet.create({
     borderRadius: RAYONS_V2.carteListe,
     borderCurve: 'continuous',
   },
-  tete: { marginTop: -ESPACES_V2.micro, marginBottom: ESPACES_V2.ml },
+  tete: { marginTop: -ESPACES_V2.micro },
+  entiere: { width: '100%' },
   // The countdown goes to the next line rather than cut a stake short.
-  surUneLigne: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: ESPACES_V2.m },
+  lignes: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: ESPACES_V2.m },
   etiquette: { flexGrow: 1, flexShrink: 1 },
   meta: { flexShrink: 0, maxWidth: '55%' },
-  evenement: { flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.ml },
+  sousLaTete: { marginTop: ESPACES_V2.ml },
+  evenement: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.ml },
   vignette: { width: VIGNETTE, height: VIGNETTE },
   titre: { flex: 1 },
 });

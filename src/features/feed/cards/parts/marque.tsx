@@ -1,7 +1,6 @@
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
-import { RAYONS_V2 } from '#/design/tokens/layout';
 import { Icon } from '#/ui/icon/Icon';
 import { BrandMark } from '#/ui/legacy/BrandMark';
 import { AVATAR_PUBLICATION_V2 } from './EnTetePublicationV2';
@@ -9,11 +8,7 @@ import { AVATAR_PUBLICATION_V2 } from './EnTetePublicationV2';
 /** In the place of an avatar, where the app itself is the author. */
 export function TuileZebrolan() {
   const { sombre } = useRefonteV2();
-  return (
-    <View aria-hidden style={styles.tuile}>
-      <BrandMark size={AVATAR_PUBLICATION_V2} surSombre={sombre} />
-    </View>
-  );
+  return <BrandMark size={AVATAR_PUBLICATION_V2} surSombre={sombre} />;
 }
 
 /** The filled seal has its check cut out of it. */
@@ -31,12 +26,3 @@ export function BadgeCertifie() {
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  tuile: {
-    width: AVATAR_PUBLICATION_V2,
-    height: AVATAR_PUBLICATION_V2,
-    borderRadius: RAYONS_V2.vignette,
-    borderCurve: 'continuous',
-  },
-});

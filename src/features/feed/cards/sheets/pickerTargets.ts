@@ -5,8 +5,8 @@ import { instantDe } from '#/core/format/dates';
 import { getInitiale } from '#/design/images/memberColors';
 import type { Conversation } from '#/features/chat/conversations/conversation';
 import { sendDirectMessage } from '#/features/chat/conversations/conversationsApi';
+import { sendGroupMessage } from '#/features/leagues/chat/leagueChatApi';
 import type { Group } from '#/features/leagues/group';
-import { sendGroupMessage } from '#/features/leagues/leaguesApi';
 
 export interface PickerTarget {
   key: string;

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useEffectEvent, useRef, useState, useSyncExt
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
+import { clamp01 } from '#/core/clamp01';
 import { motion } from '#/design/motion/motion';
 import { radiusV2 } from '#/design/palette/radiusV2';
 import { useTheme } from '#/design/theme/useTheme';
@@ -14,7 +15,6 @@ import { sonsAppActifs } from '#/ui/sounds/appSounds';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { PisteAudio } from './PisteAudio';
 import { encresDe, type VarianteAudio } from './voiceInks';
-import { clamp01 } from './waveform';
 
 interface Props {
   uri: string;

@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { GestureDetector, useCompetingGestures, usePanGesture, useTapGesture } from 'react-native-gesture-handler';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import { BAR, barHeights, clamp01, DOT, HALF_DOT } from './waveform';
+import { clamp01 } from '#/core/clamp01';
+import { BAR, barHeights, DOT, HALF_DOT } from './waveform';
 
 const HEIGHT = 28;
 

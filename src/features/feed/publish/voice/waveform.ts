@@ -4,11 +4,6 @@ export const HALF_DOT = DOT / 2;
 
 const DEFAULT_LEVELS = Array.from({ length: 32 }, (_, place) => 0.3 + 0.4 * Math.abs(Math.sin(0.7 * place)));
 
-export function clamp01(value: number) {
-  'worklet';
-  return Math.min(1, Math.max(0, value));
-}
-
 /** The heights of as many bars as fit a track of this width. */
 export function barHeights(waveform: readonly number[], width: number): number[] {
   const levels = waveform.length > 0 ? waveform : DEFAULT_LEVELS;

@@ -3,23 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { DeepLinks } from '#/core/links/shareLinks';
 import { matiereDuJoueur } from '#/design/color/materials';
 import type { AuthUser } from '#/features/auth/session';
-import { type PredictorProgress, useMyTier } from '#/features/predictions/tierQueries';
-import { lecturePalier } from '#/features/predictions/tierReading';
+import { useMyTier } from '#/features/predictions/tierQueries';
 import { useMyProfile } from '#/features/profile/ownProfile';
 import { CarteDeJoueurV2 } from '#/features/sharing/playerCard/CarteDeJoueurV2';
 import { CARTE_JOUEUR_V2 } from '#/features/sharing/playerCard/cardGeometry';
 import { lienDuQr, moisDArrivee, SITE_IMPRIME } from '#/features/sharing/playerCard/cardWords';
-
-const AUCUN = { palier: null, points: null };
-
-function lire(progress: PredictorProgress | null | undefined) {
-  if (!progress?.currentTier) return AUCUN;
-  const { niveau, nom, points, prochain } = lecturePalier({ ...progress, currentTier: progress.currentTier });
-  return {
-    palier: { niveau, nom },
-    points: { points, seuil: prochain?.seuil ?? null, ratio: prochain?.ratio ?? 1 },
-  };
-}
+import { figuresDePalier } from '#/features/sharing/playerCard/figures';
 
 interface ApercuCarteProps {
   membre: AuthUser;
@@ -42,7 +31,7 @@ export function ApercuCarte({ membre, pseudo, photoUrl }: ApercuCarteProps) {
     >
       <View aria-hidden style={styles.carte}>
         <CarteDeJoueurV2
-          {...lire(progress)}
+          {...figuresDePalier(progress)}
           amis={profil?.friendsCount ?? null}
           avatarUrl={photoUrl}
           depuis={moisDArrivee(profil?.memberSince, i18n.language)}

@@ -2,8 +2,8 @@ import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useDoor } from '#/core/navigation/doors';
 import { ESPACES_V2 } from '#/design/tokens/layout';
-import { WalletPage } from '#/features/wallet/WalletPage';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
+import { DetailPage } from '#/ui/pages/DetailPage';
 import { ActionCollee } from '#/ui/sheets/ActionCollee';
 import { FluxFerme } from './FluxFerme';
 
@@ -19,7 +19,7 @@ export function PorteFermee({ titre, phrase, testID, testIDCorps }: PorteFermeeP
   const { t } = useTranslation();
   const openEvents = useDoor('PopularEvents');
   return (
-    <WalletPage testID={testID} titre={titre}>
+    <DetailPage testID={testID} titre={titre}>
       <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
         <FluxFerme phrase={phrase} testID={testIDCorps} />
       </ScrollView>
@@ -33,7 +33,7 @@ export function PorteFermee({ titre, phrase, testID, testIDCorps }: PorteFermeeP
           variante="principal"
         />
       </ActionCollee>
-    </WalletPage>
+    </DetailPage>
   );
 }
 

@@ -4,25 +4,28 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { MESURES_V2 } from '#/design/tokens/layout';
-import { type ActionEntete, EnteteV2 } from '#/ui/pages/EnteteV2';
 import { EchelleEtendue } from '#/ui/text/textScale';
+import { type ActionEntete, EnteteV2 } from './EnteteV2';
 
-interface WalletPageProps {
+interface DetailPageProps {
   titre: string;
   actions?: ActionEntete[];
   testID: string;
   children: ReactNode;
 }
 
-/** The frame of the screens that the wallet leads to. */
-export function WalletPage({ titre, actions, testID, children }: WalletPageProps) {
+/** The frame of a screen about one thing: a way back, a small title, and texts that may grow very large. */
+export function DetailPage({ titre, actions, testID, children }: DetailPageProps) {
   const navigation = useNavigation();
   const { page } = useRefonteV2();
   const { top } = useSafeAreaInsets();
+  const back = () => {
+    if (navigation.canGoBack()) navigation.goBack();
+  };
   return (
     <EchelleEtendue>
       <View style={[styles.page, { backgroundColor: page, paddingTop: top }]} testID={testID}>
-        <EnteteV2 actions={actions} onRetour={() => navigation.goBack()} titre={titre} titreDetail />
+        <EnteteV2 actions={actions} onRetour={back} titre={titre} titreDetail />
         {children}
       </View>
     </EchelleEtendue>

@@ -1,12 +1,10 @@
 import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
-import { useV2Palette } from '#/design/theme/useTheme';
 import { PanneauActionsChat } from '#/features/chat/thread/actionsPanel/PanneauActionsChat';
 import { useRetourFermePanneau } from '#/features/chat/thread/actionsPanel/useRetourFermePanneau';
 import { prechargerEvenementsOuverts } from '#/features/events/queries/openEventsStore';
 import { lazyWithPreload } from '#/ui/lazy/lazyWithPreload';
 import { withSuspense } from '#/ui/lazy/withSuspense';
-import { construireActionsRapides } from './quickActions';
+import type { ChatAction } from './actionsPanel/RangeesActionsChat';
 
 const EventPickerSheet = withSuspense(
   lazyWithPreload(() => import('#/features/events/pickers/EventPickerSheet'), 'EventPickerSheet'),
@@ -14,15 +12,14 @@ const EventPickerSheet = withSuspense(
 );
 
 interface QuickActions {
+  actions: ChatAction[];
   onShareEvent: (eventId: string) => void;
-  /** Absent where the other member can't be challenged. */
+  /** Absent where nobody can be challenged. */
   onChallenge: (() => void) | undefined;
 }
 
 /** The panel behind the composer's plus, and the sheet that it leads to. */
-export function useQuickActions({ onShareEvent, onChallenge }: QuickActions) {
-  const { t } = useTranslation();
-  const palette = useV2Palette();
+export function useQuickActions({ actions, onShareEvent, onChallenge }: QuickActions) {
   const [showActions, setShowActions] = useState(false);
   const [isPicking, setPicking] = useState<boolean>();
   useRetourFermePanneau(showActions, () => setShowActions(false));
@@ -41,7 +38,6 @@ export function useQuickActions({ onShareEvent, onChallenge }: QuickActions) {
     setPicking(false);
   };
 
-  const actions = construireActionsRapides(palette, t).filter(({ id }) => id !== 'challenge' || onChallenge);
   const actionsPanel = (
     <PanneauActionsChat actions={actions} apparenceV2 onAction={act} ouvert={showActions} testID="chat-actions" />
   );

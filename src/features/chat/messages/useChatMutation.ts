@@ -1,7 +1,7 @@
 import { type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
 
-/** An action in one direct chat. It is tried at once, offline too: what waited unseen would be lost with the app. */
-export function useDirectMutation<Input, Answer>(
+/** An action in one chat. It is tried at once, offline too: what waited unseen would be lost with the app. */
+export function useChatMutation<Input, Answer>(
   conversationId: string | undefined,
   act: (client: QueryClient, conversationId: string, input: Input) => Promise<Answer>,
 ) {

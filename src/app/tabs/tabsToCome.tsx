@@ -1,3 +1,0 @@
-import { PageAVenir } from './PageAVenir';
-
-export const Classement = () => <PageAVenir onglet="classement" objet="trophy" />;

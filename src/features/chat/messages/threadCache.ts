@@ -1,0 +1,75 @@
+import type { QueryClient, QueryKey } from '@tanstack/react-query';
+import { invalidateExactly } from '#/core/cache/invalidate';
+import { isLocalCopy, type MessagePage } from '#/core/messages/message';
+import { patchChatMessage, patchChatMessagesWhere } from '#/core/messages/patchers';
+import type { Message } from './message';
+
+export const isCopyOf = (copy: Message, stored: Message) =>
+  isLocalCopy(copy) &&
+  copy.senderId === stored.senderId &&
+  copy.content === stored.content &&
+  (copy.type ?? 'TEXT') === (stored.type ?? 'TEXT') &&
+  (copy.type !== 'SONIC_STICKER' || copy.sonicStickerId === stored.sonicStickerId) &&
+  (copy.type !== 'EVENT_SHARE' || copy.eventId === stored.eventId);
+
+/** The live list with a stored message: once, and in the place of its local copy. */
+export function withStored(live: Message[], stored: Message): Message[] {
+  if (live.some(({ id }) => id === stored.id)) return live;
+  const copy = live.find((one) => isCopyOf(one, stored));
+  return [...live.filter((one) => one !== copy), stored];
+}
+
+interface Family {
+  messages: (chatId: string) => QueryKey;
+  messagesInfinite: (chatId: string) => QueryKey;
+}
+
+type Change = (message: Message) => Message;
+
+/** The two entries, history and live list, of each chat of one family: the direct ones or the leagues'. */
+export function createThreadCache({ messages: liveKey, messagesInfinite: pagedKey }: Family) {
+  const keys = (chatId: string) => [pagedKey(chatId), liveKey(chatId)] as const;
+
+  const readLive = (client: QueryClient, chatId: string) =>
+    client.getQueryData<MessagePage<Message>>(liveKey(chatId))?.messages ?? [];
+
+  /** Starts the list where there is none. */
+  function writeLive(client: QueryClient, chatId: string, change: (live: Message[]) => Message[]) {
+    const before = readLive(client, chatId);
+    const messages = change(before);
+    if (messages !== before) client.setQueryData(liveKey(chatId), { messages, hasMore: false });
+  }
+
+  /**
+   * Drops a fetch of the history whose answer would hide a change, and answers how to take it up again: a chat that
+   * was catching up would else lack what it missed. A first load hides nothing, and goes on.
+   */
+  async function hold(client: QueryClient, chatId: string): Promise<() => void> {
+    const queryKey = pagedKey(chatId);
+    const state = client.getQueryState(queryKey);
+    if (!state?.data || state.fetchStatus === 'idle') return () => {};
+    await client.cancelQueries({ queryKey });
+    return state.fetchMeta?.fetchMore ? () => {} : () => invalidateExactly(client, queryKey);
+  }
+
+  return {
+    liveKey,
+    pagedKey,
+    keys,
+    readLive,
+    writeLive,
+    hold,
+    patch: (client: QueryClient, chatId: string, messageId: string, change: Change) =>
+      patchChatMessage(client, ...keys(chatId), messageId, change),
+    patchWhere: (client: QueryClient, chatId: string, test: (message: Message) => boolean, change: Change) =>
+      patchChatMessagesWhere(client, ...keys(chatId), test, change),
+    /** Has the pages of every chat fetched again: at once where it is open, else when it is opened. */
+    refresh: (client: QueryClient) =>
+      void client.invalidateQueries({
+        queryKey: pagedKey('').slice(0, 1),
+        predicate: ({ queryKey }) => queryKey[3] === 'infinite',
+      }),
+  };
+}
+
+export type ThreadCache = ReturnType<typeof createThreadCache>;

@@ -1,0 +1,19 @@
+import { useState } from 'react';
+import { createStore, useStore } from '#/core/createStore';
+
+const held = createStore(false);
+
+/** The window opened last lies on top. Until the answer is called, none opens: those that are open stay. */
+export function holdBackWindows() {
+  held.set(true);
+  return held.reset;
+}
+
+/** Whether a window that is asked for is open by now. */
+export function useAdmitted(isWanted: boolean) {
+  const isHeld = useStore(held);
+  const [wasOpen, setWasOpen] = useState(false);
+  const isOpen = isWanted && (wasOpen || !isHeld);
+  if (isOpen !== wasOpen) setWasOpen(isOpen);
+  return isOpen;
+}

@@ -1,0 +1,6 @@
+import type { Visits } from '../visit.ts';
+
+export const STATUS_LIST_VISITS: Visits<'StatusListScreen' | 'StatusArchiveScreen'> = {
+  StatusListScreen: {},
+  StatusArchiveScreen: {},
+};
