@@ -1,45 +1,56 @@
 // npm run stress [name]: the app's own code, while the server does all that a server can do to it. Fails when anything
-// is missing, done twice, or shown wrongly. STRESS_SEED repeats a run's choices, STRESS_KINDS narrows the money's.
-import { spawnSync } from 'node:child_process';
-import { runAppCode, speedUp } from './stress/appInNode.ts';
+// is missing, done twice, or shown wrongly. STRESS_SEED repeats a run's choices, STRESS_KINDS narrows the money's,
+// STRESS_ACTIONS sets how much each run does.
+import { fork } from 'node:child_process';
+import { once } from 'node:events';
+import type { Result } from './stress/oneWorld.ts';
 
+/** A run waits most of its time, so several worlds share it, each in a process of its own. */
 const RUNS = {
-  money: () => import('./stress/stress.ts'),
-  messages: () => import('./stress/messages/stress.ts'),
+  money: { actions: 10_000, worlds: 8 },
+  messages: { actions: 1200, worlds: 1 },
 };
+const ACTIONS_A_WORLD = 500;
 
-const SPEED = 20;
-/** In real time; a run ends earlier when all is done. */
-const LONGEST_MS = 8 * 60_000;
-
-const asked = Object.entries(RUNS).find(([name]) => name === process.argv[2]);
-if (!asked) {
-  // The app reads the server's address once: each run needs a process of its own.
-  const ends = Object.keys(RUNS).map((name) =>
-    spawnSync(process.execPath, [import.meta.filename, name], { stdio: 'inherit' }),
-  );
-  process.exit(ends.every(({ status }) => status === 0) ? 0 : 1);
+async function inAWorld(run: string, seed: number, actions: number): Promise<Result> {
+  const world = fork(new URL('./stress/oneWorld.ts', import.meta.url), [run, seed, actions].map(String));
+  let result: Result = { figures: {}, faults: ['The run ended without a result: see above.'] };
+  world.once('message', (told: Result) => (result = told));
+  await once(world, 'close');
+  return { ...result, faults: result.faults.map((fault) => `seed ${seed}: ${fault}`) };
 }
 
-const say = console.log;
-// The app writes down each failure for its developers; there will be thousands.
-console.log = () => {};
+/** Every world words a figure alike: its numbers are added place by place. */
+function added(lines: string[]) {
+  const numbers = lines.map((line) => line.match(/\d+/g)?.map(Number) ?? []);
+  let place = -1;
+  return lines[0]?.replace(/\d+/g, () => {
+    place += 1;
+    return String(numbers.reduce((sum, all) => sum + (all[place] ?? 0), 0));
+  });
+}
 
-const [run, load] = asked;
-const started = performance.now();
-speedUp(SPEED);
-runAppCode();
-const { stress } = await load();
-const seed = Number(process.env.STRESS_SEED ?? Math.floor(Math.random() * 1_000_000));
-const { figures, faults } = await stress({
-  seed,
-  speed: SPEED,
-  actions: Number(process.env.STRESS_ACTIONS ?? 1200),
-  isLate: () => performance.now() - started > LONGEST_MS,
-});
+const only = process.argv[2];
+for (const [run, plan] of Object.entries(RUNS).filter(([name]) => !only || name === only)) {
+  const started = performance.now();
+  const seed = Number(process.env.STRESS_SEED ?? Math.floor(Math.random() * 1_000_000));
+  const actions = Number(process.env.STRESS_ACTIONS ?? plan.actions);
+  const worlds = Math.min(plan.worlds, Math.ceil(actions / ACTIONS_A_WORLD));
+  const results = await Promise.all(
+    Array.from({ length: worlds }, (_, index) => inAWorld(run, seed + index, Math.ceil(actions / worlds))),
+  );
 
-const seconds = Math.round((performance.now() - started) / 1000);
-for (const [name, value] of Object.entries({ run, seed, seconds, ...figures })) say(`${name.padEnd(34)}${value}`);
-for (const fault of faults.slice(0, 20)) say(`✗ ${fault}`);
-say(faults.length ? `${faults.length} faults\n` : 'Everything is where it belongs.\n');
-process.exit(faults.length ? 1 : 0);
+  const told = results.flatMap(({ figures }) => Object.entries(figures));
+  const figures = [...Map.groupBy(told, ([name]) => name)].map(([name, all]) => [
+    name,
+    added(all.map(([, line]) => String(line))),
+  ]);
+  const seconds = Math.round((performance.now() - started) / 1000);
+  for (const [name, value] of [...Object.entries({ run, seed, worlds, seconds }), ...figures]) {
+    console.log(`${String(name).padEnd(34)}${value}`);
+  }
+  const faults = results.flatMap((result) => result.faults);
+  for (const fault of faults.slice(0, 20)) console.log(`✗ ${fault}`);
+  console.log(faults.length ? `${faults.length} faults\n` : 'Everything is where it belongs.\n');
+  if (faults.length > 0) process.exitCode = 1;
+}

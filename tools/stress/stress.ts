@@ -56,7 +56,8 @@ export async function stress({ seed, actions, isLate }: Run) {
     return playSheet(wish, scene, reading);
   }
 
-  while ((turn < actions || turn - signedInAt < LAST_STRETCH) && !isLate()) {
+  const isDone = () => wishes.length >= actions;
+  while ((!isDone() || turn - signedInAt < LAST_STRETCH) && !isLate()) {
     turn += 1;
     if (!member.id()) await signIn();
     if (random.next() < 0.3) trouble.othersPlay();
@@ -64,8 +65,7 @@ export async function stress({ seed, actions, isLate }: Run) {
     if (isOffline) setNetwork({ isConnected: false });
     const me = member.id();
     // Nobody waits for their answers before they leave, and every other time the press comes after the next sign-in.
-    const change =
-      turn % LATER.signOut === 0 && turn < actions ? pause(random.between(0, 900)).then(signIn) : undefined;
+    const change = turn % LATER.signOut === 0 && !isDone() ? pause(random.between(0, 900)).then(signIn) : undefined;
     const work = me && act(me, turn % (2 * LATER.signOut) === 0 ? undefined : change);
     if (turn % LATER.restart === 0) await trouble.restart();
     if (turn % LATER.expiry === 0) world.clock.advance(16 * 60_000);
@@ -81,6 +81,7 @@ export async function stress({ seed, actions, isLate }: Run) {
   await trouble.stop();
 
   const figures = {
+    intentions: wishes.length,
     ...Object.fromEntries(kinds.map(([name]) => [name, figuresOf(wishes.filter((wish) => wish.name === name))])),
     'mishaps, restarts': `${trouble.counts.mishaps}, ${trouble.counts.restarts}`,
     'signed out by the server': member.counts.endedByServer,

@@ -12,7 +12,7 @@ const ACCEPTED = { auto: 'ALWAYS', never: 'NEVER' } as const;
 const placed = (world: World, { eventId, amount }: PariDemande) =>
   world.members
     .flatMap(({ id }) => world.market.betsOf(id))
-    .filter((bet) => bet.eventId === eventId && bet.amount === amount);
+    .filter((bet) => bet.origin !== 'CHALLENGE' && bet.eventId === eventId && bet.amount === amount);
 
 export const bets = stressKind({
   money: placementDePari,

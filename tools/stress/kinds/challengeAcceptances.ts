@@ -31,10 +31,9 @@ export const challengeAcceptances = stressKind({
   },
   doneFor: (world, { challengeId }) => {
     const { toId = '', event, amount } = offered.get(challengeId) ?? {};
-    return world.ledger
-      .ofMember(toId)
-      .filter((movement) => movement.type === 'BET_PLACED' && !movement.betId)
-      .filter((movement) => movement.eventId === event?.id && movement.amount === amount)
+    return world.market
+      .betsOf(toId)
+      .filter((bet) => bet.origin === 'CHALLENGE' && bet.eventId === event?.id && bet.amount === amount)
       .map(() => toId);
   },
 });

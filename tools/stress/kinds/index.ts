@@ -2,6 +2,7 @@ import { betCancellations } from './betCancellations.ts';
 import { bets } from './bets.ts';
 import { challengeAcceptances } from './challengeAcceptances.ts';
 import { challengeOffers } from './challengeOffers.ts';
+import { firstBets } from './firstBets.ts';
 import { klashCancellations, klashPostings, klashTakes } from './klashs.ts';
 import { leagueBets } from './leagueBets.ts';
 import { missionClaims } from './missionClaims.ts';
@@ -10,6 +11,7 @@ import { purchases } from './purchases.ts';
 /** Every way of moving ZUV, under the name by which its figures are printed. */
 export const KINDS = {
   bets,
+  firstBets,
   betCancellations,
   challengeOffers,
   challengeAcceptances,

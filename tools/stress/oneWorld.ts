@@ -1,0 +1,27 @@
+// One sandbox and one app, which reads the server's address only once: `tools/stress.ts` starts it and hears its result.
+import { runAppCode, speedUp } from './appInNode.ts';
+
+export interface Result {
+  figures: Record<string, string | number>;
+  faults: string[];
+}
+
+const SPEED = 20;
+/** In real time; a run ends earlier when all is done. */
+const LONGEST_MS = 12 * 60_000;
+
+// The app writes down each failure for its developers; there will be thousands.
+console.log = () => {};
+
+const [run, seed, actions] = process.argv.slice(2);
+const started = performance.now();
+speedUp(SPEED);
+runAppCode();
+const { stress } = await (run === 'money' ? import('./stress.ts') : import('./messages/stress.ts'));
+const result: Result = await stress({
+  seed: Number(seed),
+  speed: SPEED,
+  actions: Number(actions),
+  isLate: () => performance.now() - started > LONGEST_MS,
+});
+process.send?.(result, () => process.exit());
