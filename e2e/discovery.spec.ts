@@ -57,6 +57,32 @@ test('suggestions are followed, unfollowed and dismissed; a stranger is found by
   await isAccessible(page);
 });
 
+test('a relation changed on a profile is the same in the suggestions', async ({ page }) => {
+  const shown = (id: string | RegExp) => page.getByTestId(id).filter({ visible: true }).first();
+  await page.goto('/social');
+  await shown('social-tab-decouvrir').tap();
+  await shown('decouvrir-puce-suggeres').tap();
+  const first = page.getByTestId(/^rangee-reseau-/).filter({ has: page.getByRole('button', { name: /^Ajouter/ }) });
+  const id = (await first.first().getAttribute('data-testid'))?.replace('rangee-reseau-', '');
+  const row = shown(`rangee-reseau-${id}`);
+  const openProfile = () => row.getByRole('button').first().tap();
+
+  await shown(`rangee-ami-${id}`).tap();
+  await expect(row).toContainText('Demande envoyée');
+  await openProfile();
+  await expect(shown('profil-action-demandeEnvoyee')).toBeEnabled();
+  await shown('profil-action-demandeEnvoyee').tap();
+  await button(page, 'Retirer').tap();
+  await expect(shown('profil-action-ajouter')).toBeVisible();
+  await shown('profil-retour').tap();
+  await expect(shown(`rangee-ami-${id}`)).toHaveAccessibleName(/^Ajouter/);
+
+  await openProfile();
+  await shown('profil-action-ajouter').tap();
+  await shown('profil-retour').tap();
+  await expect(row).toContainText('Demande envoyée');
+});
+
 test("the camera and a photo read a player's code; a foreign one opens nothing", async ({
   page,
   sandbox: { world },

@@ -23,7 +23,8 @@ test('the carousel turns by itself, goes round under the finger, and starts a be
   await expect.poll(() => place(page), { timeout: 15_000, intervals: [100] }).toBe(1);
   for (const next of [2, 3, 0]) {
     const finger = await fingerOn(page, page.getByTestId('une-carrousel'));
-    await finger.drag(-190, 0, 6);
+    // Past half a page: on a busy machine there is no fling to carry it.
+    await finger.drag(-300, 0, 6);
     await finger.lift();
     await expect.poll(() => place(page)).toBe(next);
   }
@@ -46,8 +47,14 @@ test('what waits is answered from the home, which stands when the events fail', 
   await page.getByTestId('accueil-defi-refuser').tap();
   await page.getByRole('button', { name: 'OK' }).tap();
   await expect(unfolded).toHaveText(first);
+  // Two taps at one instant of the page's clock, the second on the challenge that has moved up.
+  await page.clock.setFixedTime(Date.now());
+  const declined: string[] = [];
+  page.on('request', (request) => request.url().endsWith('/respond') && declined.push(request.url()));
   await page.getByTestId('accueil-defi-refuser').tap();
   await expect(unfolded).not.toHaveText(first);
+  await page.getByTestId('accueil-defi-refuser').tap();
+  await page.clock.setSystemTime(Date.now());
 
   await page
     .getByTestId('accueil-klash')
@@ -55,4 +62,5 @@ test('what waits is answered from the home, which stands when the events fail', 
     .getByRole('button', { name: /^Relever/ })
     .tap();
   await expect(page.getByTestId('klash-detail-relever')).toBeVisible();
+  expect(declined).toHaveLength(1);
 });

@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test';
 import { purse } from '../sandbox/base/ledger.ts';
-import type { World } from '../sandbox/base/world.ts';
 import { seatOf } from '../sandbox/leagues/league.ts';
 import { tell } from '../sandbox/leagues/leagueActs.ts';
 import { eventsOpenTo } from '../sandbox/leagues/leagueBets.ts';
-import { leaguesIn } from '../sandbox/leagues/leagues.ts';
+import { found, idOf, leagueNamed } from './leagues.ts';
 import { openRoute } from './openRoute.ts';
 import { expect, test } from './sandbox.ts';
 import { startSignedIn } from './signedIn.ts';
@@ -15,14 +14,6 @@ test.beforeEach(async ({ page, sandbox }) => {
   await startSignedIn(page, { server: sandbox.url });
 });
 
-function found<Item>(item: Item | undefined) {
-  if (!item) throw new Error('The sandbox has no such thing.');
-  return item;
-}
-
-const idOf = (world: World, name: string) => found(world.findMember(name)).id;
-const leagueCalled = (world: World, name: string) =>
-  found([...leaguesIn(world).all].find(({ settings }) => settings.name === name));
 const shown = (page: Page, id: string | RegExp) => page.getByTestId(id).filter({ visible: true });
 const tap = (page: Page, id: string | RegExp) => shown(page, id).first().tap();
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().tap();
@@ -32,7 +23,7 @@ test('a league bet keeps to the bounds, tells a refusal, and is taken once after
   sandbox,
 }) => {
   const { world, mishaps } = sandbox;
-  const league = leagueCalled(world, 'Ciné-club');
+  const league = leagueNamed(world, 'Ciné-club');
   const me = idOf(world, 'noor');
   const mine = () => league.bets.filter(({ memberId }) => memberId === me);
   const event = found(eventsOpenTo(world, league).find(({ id }) => !mine().some(({ eventId }) => eventId === id)));
@@ -68,7 +59,7 @@ test('a league bet keeps to the bounds, tells a refusal, and is taken once after
 
 test('what a league hides shows neither in its live activity nor in its race', async ({ page, sandbox }) => {
   const { world } = sandbox;
-  const office = leagueCalled(world, 'Bureau 4B');
+  const office = leagueNamed(world, 'Bureau 4B');
   await page.goto(`/group/${office.id}`);
   await tap(page, 'ligue-onglet-activite');
   await expect(shown(page, /^activite-mouvement-/).first()).toBeVisible();
@@ -85,7 +76,7 @@ test('what a league hides shows neither in its live activity nor in its race', a
   await expect(shown(page, /^ligue-coureur-/)).toHaveCount(0);
   await expect(shown(page, 'ligue-inviter')).toHaveCount(0);
 
-  await openRoute(page, 'GroupDetailScreen', { groupId: leagueCalled(world, 'Les Astronomes').id });
+  await openRoute(page, 'GroupDetailScreen', { groupId: leagueNamed(world, 'Les Astronomes').id });
   await expect(shown(page, 'ligue-banniere')).toContainText('Les Astronomes');
   await tap(page, 'ligue-onglet-classement');
   await expect(shown(page, 'ligue-legende')).toBeVisible();
@@ -98,7 +89,7 @@ test('what a league hides shows neither in its live activity nor in its race', a
 
 test('the owner promotes a member, removes another and invites a friend', async ({ page, sandbox }) => {
   const { world } = sandbox;
-  const league = leagueCalled(world, 'Les Lions du dimanche');
+  const league = leagueNamed(world, 'Les Lions du dimanche');
   const [awa, jade, youri] = [idOf(world, 'awa'), idOf(world, 'jade'), idOf(world, 'youri')];
   await page.goto(`/group/${league.id}`);
   await tap(page, 'ligue-onglet-membres');
@@ -142,5 +133,5 @@ test('a member gets in by invitation and by code, and is told why when they cann
   await tap(page, /^invitation-accepter-/);
   await expect(shown(page, 'ligue-banniere').last()).toContainText('Peloton');
   await expect(page.getByTestId('ligue-invitations')).toHaveCount(0);
-  expect(seatOf(leagueCalled(world, 'Peloton'), idOf(world, 'noor'))).toBeDefined();
+  expect(seatOf(leagueNamed(world, 'Peloton'), idOf(world, 'noor'))).toBeDefined();
 });

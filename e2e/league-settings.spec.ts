@@ -4,6 +4,7 @@ import { type League, seatOf } from '../sandbox/leagues/league.ts';
 import { admit } from '../sandbox/leagues/leagueActs.ts';
 import { leaguesIn } from '../sandbox/leagues/leagues.ts';
 import { READY_MEMBERS } from '../sandbox/members/readyMembers.ts';
+import { idOf, leagueNamed } from './leagues.ts';
 import { openRoute } from './openRoute.ts';
 import { expect, test } from './sandbox.ts';
 import { startSignedIn } from './signedIn.ts';
@@ -17,18 +18,11 @@ test.beforeEach(async ({ page, sandbox }) => {
 
 const shown = (page: Page, id: string) => page.getByTestId(id).filter({ visible: true });
 const answer = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true }).tap();
-const idOf = (world: World, name: string) => world.findMember(name)?.id ?? '';
 const roles = (world: World, league: League, ...names: string[]) =>
   names.map((name) => seatOf(league, idOf(world, name))?.role);
 
 async function tap(page: Page, ...ids: string[]) {
   for (const id of ids) await shown(page, id).last().tap();
-}
-
-function leagueNamed(world: World, name: string) {
-  const league = [...leaguesIn(world).all].find(({ settings }) => settings.name === name);
-  if (!league) throw new Error(`No league is called ${name}.`);
-  return league;
 }
 
 test('a league is founded, given its rules, handed on, left and deleted', async ({ page, browser, sandbox }) => {

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../sandbox/base/world.ts';
+import { betsToSettle, settleNow } from '../sandbox/betting/settleNow.ts';
 import { followedBy } from '../sandbox/social/follows.ts';
 import { relationOf } from '../sandbox/social/relations.ts';
 import { openRoute } from './openRoute.ts';
@@ -65,6 +66,13 @@ test('an edit keeps what a failed upload leaves, asks before leaving, and shows 
   await form.getByTestId('profil-pseudo').fill('malo');
   await expect(form.getByTestId('profil-pseudo-pris')).toBeVisible();
   await expect(form.getByTestId('profil-enregistrer')).toBeDisabled();
+  // Somebody takes the name between its check and the save.
+  await form.getByTestId('profil-pseudo').fill('tout_neuf');
+  await expect(form.getByTestId('profil-pseudo-libre')).toBeVisible();
+  named(sandbox.world, 'awa').username = 'tout_neuf';
+  await form.getByTestId('profil-enregistrer').tap();
+  await answer(page, 'OK');
+  await expect(form.getByTestId('profil-pseudo-pris')).toBeVisible();
   await form.getByTestId('profil-pseudo').fill('noor_la_devineresse');
   await form.getByTestId('profil-bio').fill('Nouvelle saison.');
   await pickPicture(page, 'photo-changer');
@@ -75,6 +83,7 @@ test('an edit keeps what a failed upload leaves, asks before leaving, and shows 
   await expect(page.getByRole('dialog')).toContainText(/trop lourde.*sont enregistrés/);
   await answer(page, 'OK');
   await expect(form.getByTestId('profil-non-enregistre')).toHaveText(/^1 changement.*photo$/);
+  await expect(form.getByTestId('profil-refus-photo')).toContainText('trop lourde');
   expect(me).toMatchObject({ username: 'noor_la_devineresse', bio: 'Nouvelle saison.', avatar: formerPhoto });
 
   await form.getByTestId('profil-annuler').tap();
@@ -90,8 +99,16 @@ test('an edit keeps what a failed upload leaves, asks before leaving, and shows 
 test('the cover changes in place, and the address with its code', async ({ page, sandbox: { world } }) => {
   const me = named(world, 'noor');
   await page.goto('/profile');
-  await page.getByTestId('profil-couverture').tap({ position: { x: 120, y: 110 } });
-  await pickPicture(page, 'profil-image-changer');
+  const changeCover = async () => {
+    await page.getByTestId('profil-couverture').tap({ position: { x: 120, y: 110 } });
+    await pickPicture(page, 'profil-image-changer');
+  };
+  // An answer without an address is no success, and leaves the former cover.
+  await page.route('**/media/upload/cover', (route) => route.fulfill({ json: {} }), { times: 1 });
+  await changeCover();
+  await answer(page, 'OK');
+  await expect(page.locator(`img[src*="${me.cover}"]`)).toBeVisible();
+  await changeCover();
   await expect(page.getByText('Couverture changée')).toBeVisible();
   await expect(page.locator(`img[src*="${me.cover}"]`)).toHaveAttribute('src', /uploads/);
 
@@ -120,6 +137,13 @@ test("the statistics agree with the member's bets, and an accepted request reach
   await expect(page.getByTestId('statistiques-paris')).toHaveAccessibleName(`${bets.length} paris`);
   const won = bets.filter(({ status }) => status === 'WON').length;
   await expect(page.getByTestId('statistiques-detail')).toContainText(new RegExp(`Gagnés\\s*${won}\\D`));
+  await page.getByTestId('entete-v2-retour').tap();
+
+  const matched = betsToSettle(world).find(({ member }) => member === me);
+  settleNow(world, matched?.bet.id, false);
+  const lost = world.market.betsOf(me.id).filter(({ status }) => status === 'LOST').length;
+  await page.getByTestId('espace-statistiques').tap();
+  await expect(page.getByTestId('statistiques-detail')).toContainText(new RegExp(`Perdus\\s*${lost}\\D`));
   await page.getByTestId('entete-v2-retour').tap();
 
   const friends = me.friends.length;

@@ -49,7 +49,7 @@ test('the level card leads to the experience, whose lists follow a gain and reco
   await page.goto('/missions');
   await page.getByTestId('missions-ouvrir-xp').tap();
   const open = (name: string) => page.getByTestId('xp').getByRole('tab', { name }).tap();
-  await expect(page.getByTestId('xp-bareme')).toContainText('Placer un pari');
+  await expect(page.getByTestId('xp-bareme')).toContainText('Parier');
 
   await open('Historique');
   await expect(page.getByTestId('xp-gain').first()).toBeVisible();

@@ -4,6 +4,7 @@ import { DAY } from '../sandbox/base/clock.ts';
 import { purse } from '../sandbox/base/ledger.ts';
 import type { World } from '../sandbox/base/world.ts';
 import { publishRelease } from '../sandbox/release/release.ts';
+import { leftOver } from './leftOver.ts';
 import { openRoute } from './openRoute.ts';
 import { expect, test } from './sandbox.ts';
 import { startSignedIn } from './signedIn.ts';
@@ -104,7 +105,7 @@ test('an account goes once its bets are over, and the phone is as after a sign-o
   await expect(page.getByTestId('login-screen')).toBeVisible();
   await expect(page.getByText('Session expirée')).toBeHidden();
   expect(world.findMember(member.email)).toBeUndefined();
-  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toMatch(/zebrolan_auth_token|awa/);
+  expect(await leftOver(page)).toEqual([]);
   sandbox.audit();
 });
 

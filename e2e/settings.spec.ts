@@ -30,7 +30,9 @@ test('a member finds the security page, signs their other browser out, and takes
   await page.getByRole('dialog').getByRole('button', { name: 'Déconnecter' }).tap();
   await expect(page.getByText('3 appareils déconnectés')).toBeVisible();
   await expect(page.getByTestId(/^securite-appareil-/)).toHaveCount(1);
-  await expect(elsewhere.getByTestId('etat-session-expiree')).toBeVisible({ timeout: 15_000 });
+  await expect(elsewhere.getByTestId('etat-session-reconnecter')).toBeVisible();
+  await expect.poll(() => elsewhere.evaluate(() => localStorage.getItem('zebrolan_auth_token'))).toBeNull();
+  await expect(elsewhere.getByTestId('portefeuille-solde')).toHaveCount(0);
   await elsewhere.close();
 
   await page.getByTestId('securite-retour').tap();
@@ -44,8 +46,8 @@ test('a member finds the security page, signs their other browser out, and takes
 
 test('privacy, an unblocking and the default stake take effect', async ({ page, sandbox: { world, url } }) => {
   const { id } = await startSignedIn(page, { server: url });
-  const awa = world.findMember('awa')?.id ?? '';
-  blocksIn(world).add(id, awa);
+  const stranger = world.findMember('marius_77')?.id ?? '';
+  blocksIn(world).add(id, stranger);
   await page.goto('/profile');
   await openSettings(page);
   await page.getByTestId('settings-item-privacy').tap();
@@ -55,10 +57,10 @@ test('privacy, an unblocking and the default stake take effect', async ({ page, 
   await expect.poll(() => privacyOf(world, id).betsVisibility).toBe('PRIVATE');
 
   await page.getByTestId('confidentialite-bloques').tap();
-  await page.getByTestId(`debloquer-${awa}`).tap();
+  await page.getByTestId(`debloquer-${stranger}`).tap();
   await page.getByRole('dialog').getByRole('button', { name: 'Débloquer' }).tap();
   await page.getByRole('button', { name: 'Ajouter en ami' }).tap();
-  await expect(page.getByText('Demande envoyée à awa')).toBeVisible();
+  await expect(page.getByText('Demande envoyée à marius_77')).toBeVisible();
   await expect(page.getByText('Aucun membre bloqué')).toBeVisible();
   await page.getByTestId('bloques-screen').getByTestId('entete-v2-retour').tap();
   await page.getByTestId('confidentialite-retour').tap();

@@ -1,6 +1,10 @@
 import type { Page } from '@playwright/test';
+import { DAY } from '../sandbox/base/clock.ts';
 import { purse } from '../sandbox/base/ledger.ts';
+import { isOpen } from '../sandbox/events/eventSearch.ts';
+import { READY_MEMBERS } from '../sandbox/members/readyMembers.ts';
 import { equipmentOf, inventoryOf } from '../sandbox/shop/wardrobe.ts';
+import { wallIn } from '../sandbox/wall/klashs.ts';
 import { expect, test } from './sandbox.ts';
 import { startSignedIn } from './signedIn.ts';
 
@@ -49,6 +53,38 @@ test('an item whose answer is lost and a pack are paid once, and worn', async ({
   await expect(page.getByTestId('collection')).toHaveCount(0);
 });
 
+test('another member sees what was bought on the klash, unless it is anonymous', async ({ page, browser, sandbox }) => {
+  const { world } = sandbox;
+  await startSignedIn(page, { server: sandbox.url });
+  const noor = world.findMember('noor');
+  const event = world.events.find(
+    (one) =>
+      isOpen(world, one) &&
+      one.outcomes.length === 2 &&
+      one.bettingClosesAt > Date.now() + DAY &&
+      world.market.betsOn(one.id).every(({ memberId }) => memberId !== noor?.id),
+  );
+  if (!noor || !event) throw new Error('The sandbox has no such member or event.');
+  inventoryOf(world, noor).length = 0;
+  const post = (isAnonymous: boolean) => wallIn(world).post(noor, event, { issue: 'A', amount: 200_000, isAnonymous });
+  const [signed, anonymous] = [post(false), post(true)];
+
+  await page.goto('/shop');
+  await action(page, 'klash_sticker-cible').tap();
+  await confirm(page);
+  await expect(page.getByTestId('boutique-objet-klash_sticker-cible')).toContainText('Équipé');
+
+  const friend = await (await browser.newContext()).newPage();
+  await startSignedIn(friend, { server: sandbox.url, member: READY_MEMBERS.friend });
+  await friend.goto(`/event/${event.id}`);
+  await friend.getByTestId('event-detail-onglets').getByRole('tab', { name: /^Mur/ }).tap();
+  const card = ({ code }: { code: string }) => friend.getByRole('link', { name: code }).filter({ visible: true });
+  await expect(card(signed).getByTestId('klash-autocollant-cible')).toBeVisible();
+  await expect(card(anonymous)).toBeVisible();
+  await expect(card(anonymous).getByTestId(/^klash-autocollant/)).toHaveCount(0);
+  await friend.context().close();
+});
+
 test('what cannot be bought says why', async ({ page, sandbox }) => {
   await startSignedIn(page, { server: sandbox.url });
   const noor = sandbox.world.findMember('noor');
@@ -66,4 +102,10 @@ test('what cannot be bought says why', async ({ page, sandbox }) => {
     await page.keyboard.press('Escape');
     await expect(sheet(page)).toBeHidden();
   }
+
+  await page.context().setOffline(true);
+  await action(page, 'klash_sticker-de').tap();
+  await expect(page.getByTestId('boutique-achat-raison')).toHaveText(/Il faut une connexion/);
+  await page.context().setOffline(false);
+  await expect(page.getByTestId('boutique-achat-confirmer')).toBeEnabled();
 });

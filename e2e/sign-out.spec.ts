@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/startSandbox.ts';
+import { leftOver } from './leftOver.ts';
 import { openRoute } from './openRoute.ts';
 import { expect, test } from './sandbox.ts';
 import { openSettings, signOut } from './settings.ts';
@@ -7,26 +8,9 @@ import { startSignedIn } from './signedIn.ts';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
-/** What belongs to the device and not to a member, by the beginning of its key. */
-const MAY_STAY = [
-  'zebrolan_has_account',
-  '@zebrolan_onboarding_completed',
-  '@zebrolan_device_id',
-  '@zuv/onboarding/etape/',
-  'zuv:limitesMessages',
-  '@zuv/statut/audience',
-  '@zuv/dailyReward/derniereFetee',
-];
-
 const storedKeys = (page: Page) => page.evaluate(() => Object.keys(localStorage));
 const isStored = (page: Page, key: string) =>
   expect.poll(async () => (await storedKeys(page)).some((stored) => stored.startsWith(key))).toBe(true);
-const isEmptyCache = (value: string) => value.includes('"queries":[]');
-
-async function leftOver(page: Page) {
-  const stored = await page.evaluate(() => Object.entries<string>(localStorage));
-  return stored.filter(([key, value]) => !isEmptyCache(value) && !MAY_STAY.some((start) => key.startsWith(start)));
-}
 
 /** One step a feature: it does what leaves something on the device, and waits until that is there. */
 const USES: ((page: Page, sandbox: Sandbox) => Promise<void>)[] = [

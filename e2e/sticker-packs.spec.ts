@@ -90,6 +90,8 @@ test('a pack is found, downloaded, rated and removed, and the picker follows', a
   await tap(page, 'stickers-sonores-packs', 'pack-pack-1', 'pack-detail-telecharger', 'pack-etoile-4');
   await expect(page.getByTestId('pack-ma-note')).toHaveAttribute('aria-valuenow', '4');
   await expect(page.getByTestId('pack-moyenne')).toContainText('401 notes');
+  await page.getByTestId('pack-ma-note').press('ArrowLeft');
+  await expect(page.getByTestId('pack-ma-note')).toHaveAttribute('aria-valuenow', '3');
   await tap(page, 'pack-sticker-pack-1-but-ecouter', 'pack-sticker-pack-1-bravo-ecouter');
   await expect(page.getByTestId(/-lecteur$/)).toHaveAttribute('data-testid', 'pack-sticker-pack-1-bravo-lecteur');
 
@@ -132,6 +134,12 @@ test('a pack is made, filled, submitted under its last name, reviewed, found and
   await expect(page.getByTestId('editeur-pack')).toBeHidden();
   await expect(page.getByTestId('pack-cree-pack-26')).toContainText(/Mes classiques.*En validation/);
 
+  // The editor's own copy of the pack still waits for its review.
+  reviewPacks(sandbox.world, 'Trop court.');
+  await openRoute(page, 'SonicStickerPacksMarket');
+  await tap(page, 'marche-mes-packs', 'pack-cree-pack-26-modifier', 'editeur-soumettre');
+  await expect(page.getByTestId('editeur-pack')).toBeHidden();
+
   reviewPacks(sandbox.world, null);
   await openRoute(page, 'SonicStickerPacksMarket');
   await tap(page, 'marche-tri-recent');
@@ -144,6 +152,8 @@ test('a pack is made, filled, submitted under its last name, reviewed, found and
   await page.getByTestId('editeur-description').fill('Tapé juste avant de partir');
   await page.goBack();
   await expect.poll(() => packsOf(sandbox.world).all.get('pack-26')?.description).toBe('Tapé juste avant de partir');
+  await tap(page, 'pack-cree-pack-26-modifier');
+  await expect(page.getByTestId('editeur-description')).toHaveValue('Tapé juste avant de partir');
 });
 
 test('a failed page of the market keeps the list, and a pack without a page is edited from the list', async ({

@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { BANK, purse } from '../sandbox/base/ledger.ts';
+import { challengesIn } from '../sandbox/challenges/challenges.ts';
 import type { Sandbox } from '../sandbox/startSandbox.ts';
 import { wallIn } from '../sandbox/wall/klashs.ts';
 import { statementOf } from '../sandbox/wallet/statement.ts';
@@ -87,9 +88,9 @@ test('after a bet, a klash, a cancellation and a win, the movements explain the 
   const figure = async (label: RegExp) => hundredths(await detail.getByLabel(label).innerText());
   let explained = start;
   for (const name of [
-    /^Pari placé. Le pari gagné/,
+    /^Pari confirmé. Le pari gagné/,
     /^Klash posé. Le klash/,
-    /^Pari placé. Le pari regretté/,
+    /^Pari confirmé. Le pari regretté/,
     /^Pari annulé. Le pari regretté/,
     /^Pari gagné. Le pari gagné/,
   ]) {
@@ -102,6 +103,23 @@ test('after a bet, a klash, a cancellation and a win, the movements explain the 
   }
   expect(explained).toBe(balance());
   expect(explained % 100).not.toBe(0);
+  sandbox.audit();
+});
+
+test('a klash that is taken and a challenge that is accepted become positions', async ({ page, sandbox }) => {
+  const { world, noor, awa, emptyEvent } = scene(sandbox);
+  const klash = wallIn(world).post(noor, emptyEvent('Le klash pris'), { issue: 'A', amount: 400_000 });
+  const challenge = challengesIn(world).offer(noor, noor.friends[0] ?? '', emptyEvent('Le défi pris'), 'B', 500_000);
+  await page.goto('/wallet');
+  const split = page.getByTestId('portefeuille-repartition');
+  await expect(split).toContainText('Sur le mur 4 000');
+  await expect.poll(() => world.channel.isOnline(noor.id)).toBe(true);
+
+  wallIn(world).take(awa, klash, 400_000);
+  await expect(page.getByRole('button', { name: /^Le klash pris\. Oui.*4\s000\sZUV$/ })).toBeAttached();
+  await expect(split).not.toContainText('Sur le mur');
+  challengesIn(world).accept(challenge);
+  await expect(page.getByRole('button', { name: /^Le défi pris\. Non · défi.*5\s000\sZUV$/i })).toBeAttached();
   sandbox.audit();
 });
 

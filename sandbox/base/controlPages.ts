@@ -10,6 +10,7 @@ import { reviewPacks } from '../stickers/packs.ts';
 import { MISHAPS, type Mishap, type Mishaps } from './mishaps.ts';
 import { Refusal } from './refusal.ts';
 import { bodyOf } from './requests.ts';
+import type { Member } from './types.ts';
 import type { World } from './world.ts';
 
 type Html = ReturnType<typeof html>;
@@ -23,7 +24,7 @@ const page = (title: string, content: Html) => html`<!doctype html>
     li, form { list-style: none; background: #17191c; border-radius: 14px; padding: .8rem 1rem; margin: .5rem 0 } ul { padding: 0 }
     strong { font-size: 1.5rem; letter-spacing: .12em; display: block; user-select: all }
     form { display: flex; flex-wrap: wrap; gap: .8rem; align-items: center }
-    [type=number] { width: 5rem }
+    [type=number] { width: 5rem } select { max-width: 100% } pre { overflow: auto }
     input, select, button { font: inherit; color: inherit; background: #26292e; border: 0; border-radius: 8px; padding: .4rem .6rem }
     button { background: #11b981; color: #04150e; cursor: pointer }
   </style>
@@ -62,9 +63,11 @@ export function createPages(world: World, mishaps: Mishaps, life: Life) {
   pages.get('/sandbox', (c) => {
     const state = { mishaps: mishaps.planned(), maintenance: world.maintenance, money: world.market.audit() };
     if (wantsJson(c)) return c.json(state);
-    const bets = betsToSettle(world).map(
-      ({ member, bet, event }) => html`<option value="${bet.id}">${member.username} · ${event.title}</option>`,
-    );
+    // The latest bet of whoever is trying the app comes first.
+    const isHere = ({ id }: Member) => Number(world.channel.isOnline(id));
+    const bets = betsToSettle(world)
+      .sort((one, other) => isHere(other.member) - isHere(one.member) || other.bet.createdAt - one.bet.createdAt)
+      .map(({ member, bet, event }) => html`<option value="${bet.id}">${member.username} · ${event.title}</option>`);
     const content = html`
       <form method="post" action="/sandbox/settle">
         <select name="betId" aria-label="Pari à résoudre" style="width: 100%">${bets}</select>
@@ -124,7 +127,8 @@ export function createPages(world: World, mishaps: Mishaps, life: Life) {
   });
   change('settle', ({ betId, wins }) => settleNow(world, betId, String(wins) === 'true'));
   change('daily-reward', () => {
-    for (const { id, password } of world.members) if (password) giveDailyReward(world, id);
+    for (const { id, password } of world.members)
+      if (password || world.channel.isOnline(id)) giveDailyReward(world, id);
   });
   change('release', ({ state }) => publishRelease(world, state));
   change('review-packs', ({ reason }) => reviewPacks(world, reason ? String(reason) : null));

@@ -73,8 +73,8 @@ export type Bet = {
   status: BetStatus;
   acceptPool: PoolAcceptance;
   minPoolOdds?: number;
-  /** WALL: came of a klash, so its opponent was chosen, not found. GROUP: meets the bets of its `league` alone. */
-  origin?: 'WALL' | 'GROUP';
+  /** WALL and CHALLENGE: its opponent was chosen, not found. GROUP: meets the bets of its `league` alone. */
+  origin?: 'WALL' | 'CHALLENGE' | 'GROUP';
   league?: { id: string; name: string };
   /** No record names its owner to anybody else. */
   isAnonymous?: boolean;

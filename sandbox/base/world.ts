@@ -25,14 +25,11 @@ export function createWorld({ seed = 7, now = Date.now } = {}) {
   const planned = createEvents(clock, random);
   const [ready, ...others] = members;
   if (!ready) throw new Error('The sandbox has no members.');
-  const crowd = createCrowd(
-    clock,
-    random,
-    ledger,
-    market,
-    others.filter(({ blocked }) => !blocked),
-  );
-  playThePast({ clock, random, ledger, market, crowd, ready, members, events: planned });
+  const crowdOf = (some: typeof members) => createCrowd(clock, random, ledger, market, some);
+  const playing = others.filter(({ blocked }) => !blocked);
+  playThePast({ clock, random, ledger, market, crowd: crowdOf(playing), ready, members, events: planned });
+  // From now on, nobody stakes the money of a member whom a person can sign in as.
+  const crowd = crowdOf(playing.filter(({ password }) => !password));
 
   return {
     clock,

@@ -58,6 +58,7 @@ export function betRecord(world: World, bet: Bet, { withEvent = false } = {}) {
     amountQueued: bet.waiting,
     matches,
     opponents,
+    ...(bet.origin === 'CHALLENGE' && { opponentUsername: opponents[0]?.username }),
     participations: pots
       .filter(({ kind }) => kind === 'lot')
       .map(({ parts, settled }) => ({

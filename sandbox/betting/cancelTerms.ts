@@ -1,7 +1,7 @@
 import { HOUR, MINUTE } from '../base/clock.ts';
 import type { Bet, SandboxEvent } from '../base/types.ts';
 import type { Book } from './book.ts';
-import { isLive } from './stakeRules.ts';
+import { isFaceOff, isLive } from './stakeRules.ts';
 
 /** The longer an opponent has counted on the stake, the more it costs to take it back. Rates in basis points. */
 const TIERS = [
@@ -23,8 +23,8 @@ export function cancelTerms(book: Book, event: SandboxEvent, bet: Bet, now: numb
   const penalty = Math.floor((taken * (TIERS[index]?.rate ?? 0)) / 10_000);
   const next = taken > 0 ? TIERS[index + 1] : undefined;
   return {
-    /** A lot stands or falls with all who are in it, and a klash's take with its two sides. */
-    isIrrevocable: bet.origin === 'WALL' || pots.some(({ kind }) => kind === 'lot'),
+    /** A lot stands or falls with all who are in it, and a klash's take or a challenge with its two sides. */
+    isIrrevocable: isFaceOff(bet) || pots.some(({ kind }) => kind === 'lot'),
     isOpen: isLive(bet) && event.status === 'OPEN' && now < event.bettingClosesAt,
     taken,
     matched: taken - pooled,

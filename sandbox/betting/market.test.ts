@@ -128,3 +128,12 @@ test('after months of play every ZUV is in a purse or with the house', () => {
   expect(purses + commission).toBe(issued);
   expect(issued).toBe(before.issued);
 });
+
+test('the crowd never stakes the money of a member whom a person can sign in as', () => {
+  const world = createWorld();
+  const betsOfPersons = () => world.members.flatMap(({ id, password }) => (password ? world.market.betsOf(id) : []));
+  const before = betsOfPersons().length;
+  const life = createLife(world);
+  for (let moments = 0; moments < 200; moments += 1) life.step();
+  expect(betsOfPersons()).toHaveLength(before);
+});

@@ -8,7 +8,7 @@ import { allOf, createBook, severalSides } from './book.ts';
 import { cancelTerms } from './cancelTerms.ts';
 import { splitPot } from './pots.ts';
 import { settleBets } from './settlement.ts';
-import { refuseUnlessAllowed, type Stake } from './stakeRules.ts';
+import { isFaceOff, refuseUnlessAllowed, type Stake } from './stakeRules.ts';
 
 export { isLive } from './stakeRules.ts';
 
@@ -80,12 +80,12 @@ export function createMarket(clock: Clock, random: Random, ledger: Ledger) {
     };
   }
 
-  /** Sets two equal stakes against each other: what a klash holds, and what its taker brings. */
-  function faceOff(event: SandboxEvent, amount: number, poster: Party, taker: Party) {
+  /** Sets two equal stakes against each other: those of a klash and its taker, or of a challenge. */
+  function faceOff(event: SandboxEvent, amount: number, poster: Party, taker: Party, origin: Bet['origin'] = 'WALL') {
     const add = ({ memberId, issue, heldOn, isAnonymous }: Party) => {
       const bet: Bet = {
         ...newBet(memberId, event, { issue, amount, acceptPool: 'NEVER' }),
-        origin: 'WALL',
+        origin,
         isAnonymous,
       };
       book.add(event, bet, heldOn);
@@ -99,9 +99,9 @@ export function createMarket(clock: Clock, random: Random, ledger: Ledger) {
 
   function place(member: Member, event: SandboxEvent, stake: Stake): Bet {
     const at = clock.now();
-    // A klash binds nobody to a side, and a league only within itself.
+    // A klash or a challenge binds nobody to a side, and a league only within itself.
     const held = betsOn(event.id).filter(
-      ({ memberId, origin, league }) => memberId === member.id && origin !== 'WALL' && league?.id === stake.league?.id,
+      (bet) => bet.memberId === member.id && !isFaceOff(bet) && bet.league?.id === stake.league?.id,
     );
     refuseUnlessAllowed(event, stake, { now: at, held, balance: ledger.balance(purse(member.id)) });
     const bet = newBet(member.id, event, stake);

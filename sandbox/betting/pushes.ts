@@ -5,6 +5,7 @@ import type { World } from '../base/world.ts';
 import { oddsRecord } from '../events/eventRecords.ts';
 import { betRecord, myBetsOnEvent } from './betRecords.ts';
 import type { Happening } from './market.ts';
+import { isFaceOff } from './stakeRules.ts';
 
 /** Tells the members concerned, over the socket, what happens on the market; answers how to stop. */
 export function pushHappenings(world: World) {
@@ -25,6 +26,13 @@ export function pushHappenings(world: World) {
     else toMember(bet, 'bet:matched', { betId: bet.id, bet: record });
   };
 
+  function placed(bet: Bet) {
+    const { eventId, memberId } = bet;
+    const owner = world.members.find(({ id }) => id === memberId);
+    if (owner) toMember(bet, 'bet:placed', { eventId, myBetsOnEvent: myBetsOnEvent(world, owner, eventId) });
+    balance(bet, 'bet_placed');
+  }
+
   function settled(event: SandboxEvent, bets: Bet[]) {
     for (const bet of bets) {
       toMember(bet, 'bet:status_changed', { betId: bet.id, status: bet.status });
@@ -41,12 +49,8 @@ export function pushHappenings(world: World) {
         return push(rooms.everyone, 'event:new', { eventId: event.id });
       case 'placed': {
         const { bet } = happening;
-        const owner = world.members.find(({ id }) => id === bet.memberId);
-        if (owner) {
-          const myBets = myBetsOnEvent(world, owner, event.id);
-          toMember(bet, 'bet:placed', { eventId: event.id, myBetsOnEvent: myBets });
-        }
-        balance(bet, 'bet_placed');
+        // Both bets of a face-off are new.
+        for (const one of isFaceOff(bet) ? [bet, ...happening.taken] : [bet]) placed(one);
         for (const one of happening.taken.length ? [bet, ...happening.taken] : [])
           taken(one, event.outcomes.length > 2);
         return odds(event);

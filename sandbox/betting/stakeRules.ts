@@ -19,6 +19,8 @@ export type Stake = Pick<Bet, 'league' | 'isAnonymous'> & {
 const LIVE: readonly string[] = ['PENDING', 'MATCHED', 'POOLED'];
 export const isLive = ({ status }: Bet) => LIVE.includes(status);
 
+export const isFaceOff = ({ origin }: Bet) => origin === 'WALL' || origin === 'CHALLENGE';
+
 /** Throws what the server says to a stake that it doesn't take. `held` are the member's bets on the event. */
 export function refuseUnlessAllowed(
   event: SandboxEvent,

@@ -26,7 +26,6 @@ export function tellChallengeNews(world: World, challenge: Challenge) {
 
   if (resolvedAt) {
     for (const memberId of [fromId, toId]) tell(memberId, 'CHALLENGE', resultFor(memberId));
-    if (winnerId) recordDeed(world, winnerId, 'win');
     return;
   }
   switch (status) {

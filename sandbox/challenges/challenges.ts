@@ -1,7 +1,6 @@
-import { rooms } from '../base/channel.ts';
 import { DAY } from '../base/clock.ts';
 import { perWorld } from '../base/feature.ts';
-import { HOUSE, purse } from '../base/ledger.ts';
+import { purse } from '../base/ledger.ts';
 import { Refusal } from '../base/refusal.ts';
 import type { Member, SandboxEvent } from '../base/types.ts';
 import type { World } from '../base/world.ts';
@@ -40,9 +39,9 @@ export const commissionOn = (stake: number) => Math.floor((2 * stake * COMMISSIO
 
 const refuse = (error: string, message: string, details = {}) => new Refusal(409, message, { error, ...details });
 
-/** Bets between two friends. An offer takes nothing; both stakes are taken once it is accepted. */
+/** Bets between two friends. An offer takes nothing; once it is accepted, both stakes are bets of the market. */
 function createChallenges(world: World) {
-  const { clock, ledger, market, channel, random } = world;
+  const { clock, ledger, market, random } = world;
   const all = firstChallenges(world);
   const listeners: Listener[] = [];
   const announce: Listener = (challenge, change) => {
@@ -59,11 +58,6 @@ function createChallenges(world: World) {
   const holds = (memberId: string, amount: number) => ledger.balance(purse(memberId)) >= amount;
   const mayStake = (memberId: string, amount: number) =>
     holds(memberId, amount) && !restraintOn(world, memberId, amount);
-
-  function tellBalance(memberId: string, reason: string, change?: number) {
-    const balance = ledger.balance(purse(memberId));
-    channel.push(rooms.member(memberId), 'wallet:balance_update', { balance, reason, change });
-  }
 
   function expire() {
     for (const challenge of all) {
@@ -107,7 +101,7 @@ function createChallenges(world: World) {
   }
 
   function accept(challenge: Challenge) {
-    const { id, event, amount, fromId, toId } = pending(challenge);
+    const { event, issue, amount, fromId, toId } = pending(challenge);
     refuseIfRestrained(world, toId, amount);
     if (!isOpen(world, event)) throw refuse('challenge_betting_closed', 'Les paris sont fermés sur cet événement.');
     if (!holds(toId, amount)) throw refuse('challenge_insufficient_balance', 'Solde insuffisant.');
@@ -115,13 +109,11 @@ function createChallenges(world: World) {
     if (!mayStake(fromId, amount)) {
       throw refuse('challenge_challenger_insufficient_balance', "Ton adversaire n'a plus de quoi miser.");
     }
-    for (const memberId of [fromId, toId]) {
-      const note = { type: 'BET_PLACED', eventId: event.id, description: event.title } as const;
-      ledger.move(purse(memberId), `challenge:${id}`, amount, note);
-      tellBalance(memberId, 'bet_placed');
-    }
-    challenge.acceptedAt = clock.now();
-    become(challenge, 'ACCEPTED');
+    // First: the market tells of the two bets at once, and a challenge that still waited would be answered again.
+    Object.assign(challenge, { status: 'ACCEPTED', acceptedAt: clock.now() });
+    const taker = { memberId: toId, issue: issue === 'A' ? 'B' : 'A' };
+    market.faceOff(event, amount, { memberId: fromId, issue }, taker, 'CHALLENGE');
+    announce(challenge, 'changed');
   }
 
   function decline(challenge: Challenge) {
@@ -132,29 +124,11 @@ function createChallenges(world: World) {
     become(pending(challenge), 'CANCELLED');
   }
 
-  /** Pays who was right; without a winner both stakes go back. */
+  /** The market has paid its two bets. */
   function settle(challenge: Challenge) {
-    const { id, event, amount, fromId, toId, issue } = challenge;
-    const note = { eventId: event.id, description: event.title };
+    const { event, fromId, toId, issue } = challenge;
     challenge.resolvedAt = clock.now();
-    if (!event.winner) {
-      for (const memberId of [fromId, toId]) {
-        ledger.move(`challenge:${id}`, purse(memberId), amount, { ...note, type: 'BET_REFUNDED' });
-        tellBalance(memberId, 'bet_refunded');
-      }
-      return;
-    }
-    const winnerId = event.winner === issue ? fromId : toId;
-    const commission = commissionOn(amount);
-    const breakdown = { stakeReturned: amount, netGain: amount - commission, commission };
-    ledger.move(`challenge:${id}`, HOUSE, commission, { ...note, type: 'COMMISSION' });
-    ledger.move(`challenge:${id}`, purse(winnerId), 2 * amount - commission, {
-      ...note,
-      type: 'WIN_PAYOUT',
-      breakdown,
-    });
-    challenge.winnerId = winnerId;
-    tellBalance(winnerId, 'bet_won', 2 * amount - commission);
+    if (event.winner) challenge.winnerId = event.winner === issue ? fromId : toId;
   }
 
   /** Two friends in three take a challenge up, if they can. */

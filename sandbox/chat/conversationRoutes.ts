@@ -5,6 +5,7 @@ import type { World } from '../base/world.ts';
 import { countOr } from '../events/eventSearch.ts';
 import { leagueMessagesWhere } from '../leagues/leagueRecords.ts';
 import { blocksIn } from '../social/blocks.ts';
+import { block } from '../social/moderationRoutes.ts';
 import { conversationRecord, messageRecord } from './chatRecords.ts';
 import { unreadTotal } from './chatSync.ts';
 import { lastNewsOf, otherIn, shownTo, toggle } from './chatTypes.ts';
@@ -116,7 +117,7 @@ export function conversationRoutes(world: World) {
   /** A request of a blocked member is declined with it. */
   routes.post('/:id/block', (c) => {
     const { member, conversation } = openChat(world, c);
-    blocksIn(world).add(member.id, otherIn(conversation, member.id));
+    block(world, member.id, otherIn(conversation, member.id));
     if (conversation.requestTo === member.id) conversation.hiddenBy.add(member.id);
     return c.json({ blocked: true });
   });

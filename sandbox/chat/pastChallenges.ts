@@ -1,5 +1,4 @@
 import { DAY, HOUR } from '../base/clock.ts';
-import { BANK } from '../base/ledger.ts';
 import { createRandom } from '../base/random.ts';
 import type { SandboxEvent } from '../base/types.ts';
 import type { World } from '../base/world.ts';
@@ -23,9 +22,7 @@ export function pastChallenges(world: World, meId: string, friendId: string) {
       ...{ id: random.id(), fromId, toId, event, issue: 'A', amount, status, createdAt },
       expiresAt: createdAt + DAY,
     };
-    if (status === 'ACCEPTED' && isOpen(world, event)) {
-      world.ledger.move(BANK, `challenge:${challenge.id}`, 2 * amount, { type: 'BONUS', description: event.title });
-    } else if (status === 'ACCEPTED') {
+    if (status === 'ACCEPTED' && !isOpen(world, event)) {
       challenge.resolvedAt = event.resolvedAt ?? event.updatedAt;
       challenge.winnerId = event.winner && (event.winner === 'A' ? fromId : toId);
     }

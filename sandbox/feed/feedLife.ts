@@ -11,6 +11,8 @@ import { createWriters, type Kind } from './writers.ts';
 const KINDS: Kind[] = ['text', 'text', 'text', 'picture', 'bet', 'repost'];
 /** For so long a person's post draws reactions and comments. */
 const WARM_FOR = 10 * MINUTE;
+/** Each of them raises a banner over the author's header. */
+const MOST_REACTIONS = 3;
 
 const playersIn = perWorld((world) => {
   const random = createRandom(89);
@@ -38,6 +40,7 @@ export function feedLife(world: World) {
     if (!post) return;
     const { id } = writers.someoneBut(post.authorId);
     if (luck > 0.97 && post.comments.length < 3) comment(world, post, writers.comment(post, now));
-    else if (!post.reactions.has(id)) react(world, post, id, random.pick(EMOJIS));
+    else if (post.reactions.size < MOST_REACTIONS && !post.reactions.has(id))
+      react(world, post, id, random.pick(EMOJIS));
   };
 }

@@ -4,6 +4,7 @@ import { purse } from '../base/ledger.ts';
 import { createMishaps } from '../base/mishaps.ts';
 import { createWorld } from '../base/world.ts';
 import { createLife } from '../life.ts';
+import { restraintsOf } from '../responsible/restraints.ts';
 import type { Settings } from './league.ts';
 import { eventsOpenTo } from './leagueBets.ts';
 import { leaguesIn } from './leagues.ts';
@@ -82,6 +83,13 @@ test.each([
   },
 );
 
+test('an admin removes another admin, and never the owner', async () => {
+  const { league, ask } = open();
+  Object.assign(league.seats[2] ?? {}, { role: 'ADMIN' });
+  expect((await ask('malo', 'DELETE ~/members/@noor')).http).toBe(403);
+  expect((await ask('malo', 'DELETE ~/members/@awa')).http).toBe(200);
+});
+
 test('a hidden ranking is hidden from members alone', async () => {
   const { ask } = open({ leaderboardVisibility: 'HIDDEN' });
   expect(await ask('awa', 'GET ~/leaderboard')).toMatchObject({ leaderboard: [], myPosition: null });
@@ -103,6 +111,8 @@ test("a bet keeps to the league's rules, meets the league's bets alone and count
   expect(await bet('noor', 'A', 200_000)).toMatchObject({ totalMatched: 0 });
   expect(await bet('malo', 'B', 200_000)).toMatchObject({ totalMatched: 200_000 });
   expect(world.ledger.balance(purse(idOf('noor')))).toBe(before - 200_000);
+  restraintsOf(world, idOf('awa')).limits.maxBetAmount = 200_000;
+  expect((await bet('awa', 'A', 300_000)).error).toBe('bet_exceeds_max_amount');
   expect(await ask('malo', 'POST ~/leave')).toMatchObject({ error: 'group_leave_open_bets', openBets: 1 });
   expect(await ask('noor', 'DELETE ~')).toMatchObject({ error: 'group_has_open_bets', openBets: 2 });
 

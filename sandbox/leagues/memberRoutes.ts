@@ -6,7 +6,7 @@ import { type League, openBets, ROLES, seatOf } from './league.ts';
 import { dismiss } from './leagueActs.ts';
 import { badSetting } from './leagueRules.ts';
 import { openLeague } from './leagues.ts';
-import { demand, notAllowed, outranks, rankingView } from './rights.ts';
+import { demand, notAllowed, rankingView } from './rights.ts';
 import { leaderboardRecord, standingOf } from './standings.ts';
 
 function seatNamed(league: League, memberId: unknown) {
@@ -70,8 +70,9 @@ export function memberRoutes(world: World) {
 
   routes.delete('/members/:userId', (c) => {
     const { league, seat } = openLeague(world, c);
+    demand(league, seat, 'removeMember');
     const other = seatNamed(league, c.req.param('userId'));
-    if (!outranks(seat, other)) throw notAllowed();
+    if (other === seat || other.role === 'OWNER') throw notAllowed();
     dismiss(world, league, other.memberId);
     return c.json({ success: true });
   });

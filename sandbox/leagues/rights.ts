@@ -5,6 +5,7 @@ import { type League, POLICIES, ROLES, type Seat } from './league.ts';
 const FIXED = {
   edit: 'ADMINS',
   moderate: 'ADMINS',
+  removeMember: 'ADMINS',
   changeRights: 'OWNER',
   changeRoles: 'OWNER',
   transfer: 'OWNER',
@@ -30,8 +31,6 @@ export function demand(league: League, seat: Seat, action: Action) {
   };
   throw notAllowed(details[action]);
 }
-
-export const outranks = (one: Seat, other: Seat) => ROLES.indexOf(one.role) < ROLES.indexOf(other.role);
 
 /** What the league lets its members see of each other's bets on an event. */
 export function shownOn({ settings: { betVisibility } }: League, { status }: SandboxEvent) {

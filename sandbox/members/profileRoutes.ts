@@ -113,7 +113,7 @@ export function profileRoutes(world: World) {
     const member = signedIn(world, c);
     const { file } = await c.req.parseBody();
     if (!(file instanceof File) || !/^image\/(jpeg|png|webp)$/.test(file.type)) {
-      throw new Refusal(415, "Ce fichier n'est pas une image.");
+      throw new Refusal(400, "Ce format d'image n'est pas accepté.");
     }
     if (file.size > LARGEST_PICTURE) throw new Refusal(413, 'Cette image est trop lourde.');
     const name = world.random.id();

@@ -58,7 +58,12 @@ function statisticsOf(world: World, member: Member, since: number) {
     bestStreak: longestRun(settled),
     biggestWin: having('WON').length ? Math.max(...having('WON').map(netOf)) : null,
     averageStake: bets.length ? Math.round(total(bets, ({ amount }) => amount) / bets.length) : null,
-    byContext: { events: context(undefined), wall: context('WALL') },
+    byContext: {
+      events: context(undefined),
+      wall: context('WALL'),
+      challenges: context('CHALLENGE'),
+      leagues: context('GROUP'),
+    },
     byCategory: [...byThematic].map(([thematic, { length }]) => ({ thematic, totalBets: length })),
     challenges: challengeSummary(world, member, since),
   };

@@ -50,7 +50,8 @@ function newsOf(happening: Happening): [BetNewsType, Bet][] {
       ]);
     case 'resolved':
     case 'calledOff':
-      return happening.bets.map((bet) => [endOf(bet), bet]);
+      // A challenge tells of its own end.
+      return happening.bets.filter(({ origin }) => origin !== 'CHALLENGE').map((bet) => [endOf(bet), bet]);
     default:
       return [];
   }

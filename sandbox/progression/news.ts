@@ -16,8 +16,8 @@ export const tellLevel = (world: World, { id }: Member, level: number) =>
 export const tellAchievement = (world: World, { id, locale }: Member, plan: AchievementPlan) =>
   notify(world, id, {
     type: 'ACHIEVEMENT_UNLOCKED',
-    title: inBoth([`Succès débloqué : ${plan.name[0]}`, `Achievement unlocked: ${plan.name[1]}`]),
-    message: inBoth(plan.description),
+    title: inBoth(['Succès débloqué', 'Achievement unlocked']),
+    message: inBoth(plan.name),
     data: {
       achievementId: plan.id,
       achievementName: plan.name[locale?.startsWith('en') ? 1 : 0],

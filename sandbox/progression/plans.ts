@@ -50,7 +50,7 @@ export const MISSION_PLANS = [
     'bet',
     [0, 2],
     40,
-    ['Place 2 paris', 'Place 2 bets'],
+    ['Parie 2 fois', 'Bet twice'],
     ['Sur les événements de ton choix', 'On any events you like'],
   ),
   mission(
@@ -66,7 +66,7 @@ export const MISSION_PLANS = [
   mission('weekly', 'klash', [1, 2], 60, ['Pose 2 klashs', 'Post 2 klashes'], ['Sur le mur', 'On the wall']),
   mission('weekly', 'challenge', [0, 1], 50, ['Défie un ami', 'Challenge a friend']),
   mission('weekly', 'status', [1, 3], 40, ['Publie 3 statuts', 'Post 3 statuses']),
-  mission('season', 'bet', [24, 25], 400, ['Place 25 paris', 'Place 25 bets']),
+  mission('season', 'bet', [24, 25], 400, ['Parie 25 fois', 'Bet 25 times']),
   mission('season', 'post', [4, 10], 200, ['Écris 10 publications', 'Write 10 posts']),
   mission(
     'season',

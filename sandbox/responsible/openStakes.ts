@@ -11,7 +11,7 @@ export function openStakesOf(world: World, member: Member) {
     const { isOpen, isIrrevocable } = world.market.cancelTerms(findEvent(world, bet.eventId), bet);
     return bet.waiting === bet.amount && isOpen && !isIrrevocable;
   };
-  const bets = world.market.betsOf(member.id).filter(isLive);
+  const bets = world.market.betsOf(member.id).filter((bet) => isLive(bet) && bet.origin !== 'CHALLENGE');
   const challenges = challengesIn(world).of(member);
   return {
     freeBets: bets.filter(isFree),

@@ -12,7 +12,7 @@ function open() {
     return async (line: string, body?: object) => {
       const [method, path] = line.split(' ');
       const answer = await api.request(`/api/v1${path}`, { method, headers, body: body && JSON.stringify(body) });
-      return { code: answer.status, ...JSON.parse((await answer.text()) || '{}') };
+      return { ...JSON.parse((await answer.text()) || '{}'), code: answer.status };
     };
   };
   const noor = world.findMember('noor') as Member;
@@ -61,4 +61,13 @@ test('a device is signed out by its own member alone', async () => {
   expect((await other('GET /auth/me')).code).toBe(401);
   expect(await me('POST /auth/sessions/revoke-others')).toMatchObject({ revoked: 2 });
   expect((await me('GET /auth/sessions')).sessions).toMatchObject([{ isCurrent: true }]);
+});
+
+test('a friend who was blocked from their chat is no friend after the unblocking', async () => {
+  const { noor, me } = open();
+  const [friendId] = noor.friends;
+  const { id } = await me(`POST /conversations/with/${friendId}`);
+  expect((await me(`POST /conversations/${id}/block`)).code).toBe(200);
+  await me(`DELETE /social/users/${friendId}/block`);
+  expect(noor.friends).not.toContain(friendId);
 });

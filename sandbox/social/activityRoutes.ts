@@ -15,7 +15,7 @@ function deedsOf(world: World, viewer: Member, friend: Member, say: ReturnType<t
   const about = (eventId: string) => ({ eventId, eventTitle: world.events.find(({ id }) => id === eventId)?.title });
   const bets = world.market
     .betsOf(friend.id)
-    .filter((bet) => isNamedTo(world, viewer, bet))
+    .filter((bet) => bet.origin !== 'CHALLENGE' && isNamedTo(world, viewer, bet))
     .map(({ id, createdAt, eventId, amount }) => ({
       id,
       at: createdAt,

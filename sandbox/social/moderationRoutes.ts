@@ -5,11 +5,19 @@ import { bodyOf, signedIn, text } from '../base/requests.ts';
 import type { World } from '../base/world.ts';
 import { cardOf } from '../members/memberRecords.ts';
 import { blocksIn } from './blocks.ts';
+import { friendshipsIn } from './friendships.ts';
 
 type Report = { byId: string; targetType: string; targetId: string; reason: string; details: string };
 
 /** What the team has been told, oldest first. */
 export const reportsIn = perWorld((): Report[] => []);
+
+/** It ends their friendship, which an unblocking doesn't bring back. */
+export function block(world: World, byId: string, memberId: string) {
+  blocksIn(world).add(byId, memberId);
+  const by = world.members.find(({ id }) => id === byId);
+  if (by?.friends.includes(memberId)) friendshipsIn(world).part(by, memberId);
+}
 
 export function moderationRoutes(world: World) {
   const blocks = blocksIn(world);
@@ -46,7 +54,7 @@ export function moderationRoutes(world: World) {
     const { byId, memberId } = pairOf(c);
     const { category, details, alsoBlock } = await bodyOf(c);
     keep({ byId, targetType: 'USER', targetId: memberId, reason: text(category), details: text(details) });
-    if (alsoBlock === true) blocks.add(byId, memberId);
+    if (alsoBlock === true) block(world, byId, memberId);
     return c.json({ alsoBlocked: alsoBlock === true }, 201);
   });
 
@@ -60,7 +68,7 @@ export function moderationRoutes(world: World) {
 
   routes.post('/social/users/:id/block', (c) => {
     const { byId, memberId } = pairOf(c);
-    blocks.add(byId, memberId);
+    block(world, byId, memberId);
     return c.json({ ok: true });
   });
 

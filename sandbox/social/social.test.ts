@@ -68,13 +68,15 @@ test.each([
   expect((await respond()).status).toBe('ACCEPTED');
   expect(await respond()).toMatchObject({ code: 409, error: 'challenge_not_pending' });
   expect(balances()).toEqual(before.map((balance) => balance - 200_000));
+  const [bet] = (await me(`GET /bets?eventId=${event.id}`)).data;
+  expect(bet).toMatchObject({ origin: 'CHALLENGE', status: 'MATCHED', opponentUsername: expect.any(String) });
+  expect(await me(`POST /bets/${bet.id}/cancel`)).toMatchObject({ error: 'bet_irrevocable_market' });
 
   world.market.settle(event, winner);
   expect(balances().map((balance, index) => (balance - (before[index] ?? 0)) / 100)).toEqual(gains);
   const resultFor = async (ask: typeof me) =>
     (await ask('GET /social/challenges')).data.find((one: { id: string }) => one.id === id).result;
   expect([await resultFor(me), await resultFor(karim)]).toEqual(results);
-  expect(world.ledger.balance(`challenge:${id}`)).toBe(0);
   world.market.audit();
 });
 

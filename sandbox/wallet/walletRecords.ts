@@ -13,14 +13,11 @@ const total = <Item>(items: Item[], amountOf: (item: Item) => number) =>
 export function walletOverview(world: World, member: Member) {
   const { ledger, market } = world;
   const live = market.betsOf(member.id).filter(isLive);
-  const challenges = ledger
-    .ofMember(member.id)
-    .filter(({ to }) => to.startsWith('challenge:') && ledger.balance(to) > 0);
-  const held = total(live, ({ amount, refunded }) => amount - refunded) + total(challenges, ({ amount }) => amount);
+  const held = total(live, ({ amount, refunded }) => amount - refunded);
   const onTheWall = total(wallIn(world).openOf(member.id), ({ remaining }) => remaining);
   return {
     balance: ledger.balance(purse(member.id)),
-    pendingBetsCount: live.length + challenges.length,
+    pendingBetsCount: live.length,
     pendingBetsHeldAmount: held,
     openKlashEscrowAmount: onTheWall,
     openProposalEscrowAmount: 0,

@@ -8,7 +8,7 @@ import { chromium } from '@playwright/test';
 import { browserLaunch } from '../../e2e/browser.ts';
 import { startSandbox } from '../../sandbox/server.ts';
 import { exportEmpty, exportWeb } from '../run.mjs';
-import { crowd } from './crowd.ts';
+import { crowd } from './crowd/crowd.ts';
 import { PARTS } from './parts.ts';
 import { verdict } from './report.ts';
 

@@ -15,12 +15,19 @@ const scrollerOf = (page: Page, list: string) =>
     return scroller;
   });
 
+export async function scrollBy(page: Page, list: string, distance: number) {
+  await (await scrollerOf(page, list)).evaluate((box, by) => {
+    box.scrollTop += by;
+    return new Promise((drawn) => setTimeout(() => requestAnimationFrame(drawn), 40));
+  }, distance);
+}
+
 /** How far a list stands from its end. */
 export const fromTheEnd = async (page: Page, { list }: List) =>
   (await scrollerOf(page, list)).evaluate((box) => box.scrollHeight - box.clientHeight - box.scrollTop);
 
 /** How many elements a row has on average, and how many are made on the way through the list. */
-export async function rowCounts(page: Page, { list, row, upwards }: List) {
+export async function rowCounts(page: Page, { list, row, upwards, distance = DISTANCE }: List) {
   const scroller = await scrollerOf(page, list);
   return scroller.evaluate(
     async (box, { row, step, steps }) => {
@@ -45,7 +52,7 @@ export async function rowCounts(page: Page, { list, row, upwards }: List) {
       }
       return { nodes: [...rows.values()].reduce((sum, one) => sum + one) / rows.size, mounted };
     },
-    { row, step: upwards ? -STEP : STEP, steps: DISTANCE / STEP },
+    { row, step: upwards ? -STEP : STEP, steps: distance / STEP },
   );
 }
 

@@ -8,7 +8,7 @@ import { burst } from './odds.ts';
 import { rowsRedrawnBy, watchRedraws } from './redraws.ts';
 import { count, heading, lateFrames, ratio } from './report.ts';
 import { codeRun, startUp } from './start.ts';
-import { CHANGES, EVENTS, LISTS, OPENINGS, type Opening } from './tables.ts';
+import { CHANGES, DAILY_LISTS, EVENTS, LISTS, type List, OPENINGS, type Opening } from './tables.ts';
 import { atRest, type Place, visit } from './visit.ts';
 
 export interface Bench {
@@ -23,6 +23,9 @@ export interface Bench {
 
 const RUNS = 5;
 const NODES_A_ROW = 25;
+const MOUNTED = 300;
+/** Lists that are counted side by side: a count doesn't mind a busy machine. */
+const AT_ONCE = 3;
 const HOME = '[data-testid="une-page"]';
 const EMPTY = { tap: '[data-testid="tap"]', second: '[data-testid="second"]', list: '[data-testid="list"]' };
 
@@ -91,25 +94,29 @@ async function openings({ browser, ours, empty, earlier }: Bench) {
 
 async function rows({ browser, crowded }: Bench) {
   heading(`rows, in ${DISTANCE} px of each list`);
-  for (const [name, list] of Object.entries(LISTS)) {
-    await inPage(browser, 'fast', async (page) => {
+  const counted = ([name, list]: [string, List]) =>
+    inPage(browser, 'fast', async (page) => {
       await visit(page, crowded, list, list.row);
-      if (list.upwards) count(`${name}: opens this far from its end`, await fromTheEnd(page, list), 1, ' px');
-      const { nodes, mounted } = await rowCounts(page, list);
-      count(`${name}: nodes a row`, nodes, list.nodes ?? NODES_A_ROW);
-      count(`${name}: nodes made on the way`, mounted, list.mounted);
+      const fromEnd = list.upwards ? await fromTheEnd(page, list) : undefined;
+      return { name, list, fromEnd, ...(await rowCounts(page, list)) };
     });
+  const waiting = Object.entries(LISTS);
+  while (waiting.length > 0) {
+    for (const { name, list, fromEnd, nodes, mounted } of await Promise.all(waiting.splice(0, AT_ONCE).map(counted))) {
+      if (fromEnd !== undefined) count(`${name}: opens this far from its end`, fromEnd, 1, ' px');
+      count(`${name}: nodes a row`, nodes, list.nodes ?? NODES_A_ROW);
+      count(`${name}: nodes made on the way`, mounted, list.mounted ?? MOUNTED);
+    }
   }
 }
 
 async function frames({ browser, ours, crowded, empty }: Bench) {
-  const plain = () => slowlyAt(browser, empty, {}, EMPTY.list, (page) => scrollGaps(page, EMPTY));
+  const calm = await slowlyAt(browser, empty, {}, EMPTY.list, (page) => scrollGaps(page, EMPTY));
   const inTheList = (work: (page: Page) => Promise<number>) => slowlyAt(browser, ours, EVENTS, EVENTS.row, work);
   heading("late frames in ten seconds, against the empty app's plain list");
-  for (const [name, list] of Object.entries(LISTS)) {
-    lateFrames(name, await slowlyAt(browser, crowded, list, list.row, (page) => scrollGaps(page, list)), await plain());
+  for (const [name, list] of Object.entries(DAILY_LISTS)) {
+    lateFrames(name, await slowlyAt(browser, crowded, list, list.row, (page) => scrollGaps(page, list)), calm);
   }
-  const calm = await plain();
   lateFrames('opening and pulling a sheet', await inTheList(pullSheet), calm);
   lateFrames('turning the ruler of a bet', await inTheList(turnRuler), calm);
   lateFrames(

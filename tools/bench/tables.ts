@@ -3,15 +3,38 @@ import type { Page } from '@playwright/test';
 import { conversationsIn } from '../../sandbox/chat/conversations.ts';
 import { searchEvents } from '../../sandbox/events/eventSearch.ts';
 import type { Sandbox } from '../../sandbox/startSandbox.ts';
-import { FRIEND, friendOf, meIn } from './crowd.ts';
+import { busyLeague } from './crowd/league.ts';
+import { FRIEND, friendOf, meIn } from './crowd/people.ts';
+import { discussedPost } from './crowd/posts.ts';
+import { scrollBy } from './lists.ts';
 import { burst } from './odds.ts';
 import type { Place } from './visit.ts';
 
 const id = (testId: string) => `[data-testid="${testId}"]`;
 const ids = (start: string) => `[data-testid^="${start}"]`;
+const taps =
+  (...testIds: string[]) =>
+  async (page: Page) => {
+    for (const testId of testIds) await page.getByTestId(testId).tap();
+  };
+const opensTab = (name: string) => (page: Page) => page.getByRole('tab', { name }).last().tap();
+
+/** Those who are offline wait behind a button at the list's end. */
+async function showsAllFriends(page: Page) {
+  const list = page.getByTestId('amis-liste');
+  const others = list.getByRole('button', { name: /^Voir les \d+ autres/ });
+  await list.locator(ids('ami-')).first().waitFor();
+  while (!(await others.isVisible())) await scrollBy(page, id('amis-liste'), 1000);
+  await others.tap();
+  await scrollBy(page, id('amis-liste'), -100_000);
+}
+
+/** Posts and messages come in many shapes, and each shape is made before it can be recycled. */
+const MANY_SHAPES = { mounted: 750 };
+const NODES_A_CARD = 45;
 
 export interface List extends Place {
-  /** Selectors of the list, and of each of its rows. It holds at least 200 items: see `crowd.ts`. */
+  /** Selectors of the list, and of each of its rows. It holds at least 200 items: see `crowd/`. */
   list: string;
   row: string;
   /** It opens at its end, and is scrolled towards its start. */
@@ -20,33 +43,112 @@ export interface List extends Place {
   nodes?: number;
   /** The most elements that may be made while it is scrolled. */
   mounted?: number;
+  /** How far it is scrolled, where the app never shows enough of it for the usual distance. */
+  distance?: number;
 }
 
-export const EVENTS: List = { route: 'PopularEvents', list: id('events-list'), row: id('event-row'), mounted: 300 };
+export const EVENTS: List = { route: 'PopularEvents', list: id('events-list'), row: id('event-row') };
 const search = { route: 'SearchScreen', arrive: (page: Page) => page.getByTestId('search-input').fill('le') };
 const feedRows = ['fil-post-', 'fil-event-', 'fil-wallbet-'].map(ids).join();
-const feed: List = { path: '/social', list: id('fil-liste'), row: feedRows, nodes: 45 };
+const feed: List = { path: '/social', list: id('fil-liste'), row: feedRows, nodes: NODES_A_CARD, ...MANY_SHAPES };
 const chat: List = {
   route: 'DirectChat',
   params: (world) => ({ friendId: friendOf(world).id, friendUsername: FRIEND }),
   list: id('chat-liste'),
   row: id('chat-rangee'),
   upwards: true,
+  ...MANY_SHAPES,
 };
 
-export const LISTS: Record<string, List> = {
+const challenges = (segment: string, row: string): List => ({
+  path: '/social',
+  arrive: taps('social-tab-defis', `defis-segments-${segment}`),
+  list: id('defis-liste'),
+  row: ids(row),
+});
+const leagueActivity = { route: 'GroupDetailScreen', params: busyLeague, list: id('ligue-activite') };
+
+/** Those that members scroll most: their frames are measured too. */
+export const DAILY_LISTS: Record<string, List> = {
   events: EVENTS,
   search: { ...search, list: id('search-results'), row: id('search-result') },
   'my bets': { route: 'MyBets', list: id('my-bets-list'), row: `${id('my-bets-row')}, ${id('my-bets-card')}` },
   feed,
   discussions: {
     path: '/social',
-    arrive: (page) => page.getByTestId('social-tab-discussions').tap(),
+    arrive: taps('social-tab-discussions'),
     list: id('discussions-liste'),
     row: ids('discussion-'),
   },
   'direct chat': chat,
   'wallet history': { route: 'WalletHistory', list: id('historique-liste'), row: ids('historique-mouvement-') },
+  notifications: {
+    route: 'NotificationsScreen',
+    list: id('notifications-liste'),
+    row: `${ids('notification-')}:not([data-testid$="-suite"])`,
+  },
+  ranking: {
+    path: '/classement',
+    arrive: taps('classement-voir-tout'),
+    list: id('classement-liste'),
+    row: ids('classement-ligne-'),
+  },
+};
+
+export const LISTS: Record<string, List> = {
+  ...DAILY_LISTS,
+  predictions: { route: 'PredictionHistory', list: id('pronostics-liste'), row: ids('pronostics-historique-') },
+  'running challenges': challenges('enCours', 'defi-encours-'),
+  'finished challenges': challenges('termines', 'defi-termine-'),
+  friends: { route: 'FriendsListScreen', arrive: showsAllFriends, list: id('amis-liste'), row: ids('ami-') },
+  "friends' activity": {
+    route: 'ActivityFeedScreen',
+    list: id('activite-liste'),
+    row: `${id('activite-liste')} div${ids('activite-')}:not(${id('activite-squelette')})`,
+  },
+  followers: {
+    route: 'FollowersListScreen',
+    params: (world) => ({ userId: meIn(world).id, tab: 'followers' }),
+    list: id('abonnes-liste'),
+    row: `div:has(> ${ids('abonne-')}:not(${ids('abonne-suivre-')}))`,
+  },
+  "a profile's posts": {
+    route: 'FriendProfileScreen',
+    params: (world) => ({ friendId: friendOf(world).id }),
+    arrive: opensTab('Publications'),
+    list: id('profil-autre-liste'),
+    row: `${id('publication')}, ${id('publication-republiee')}`,
+    nodes: NODES_A_CARD,
+    ...MANY_SHAPES,
+  },
+  comments: {
+    route: 'PostDetail',
+    params: (world) => ({ postId: discussedPost(world).id }),
+    list: id('commentaires-liste'),
+    row: ids('commentaire-rangee-'),
+  },
+  // The last fifty gains.
+  'XP history': {
+    route: 'XPScreen',
+    arrive: opensTab('Historique'),
+    list: id('xp-liste-history'),
+    row: id('xp-gain'),
+    distance: 1800,
+  },
+  'league chat': { ...chat, route: 'GroupChatScreen', params: busyLeague },
+  "a league's bets": { ...leagueActivity, arrive: taps('ligue-onglet-activite'), row: ids('activite-mouvement-') },
+  "a league's events": {
+    ...leagueActivity,
+    arrive: taps('ligue-onglet-activite', 'ligue-vue-recent'),
+    row: ids('activite-evenement-'),
+    nodes: NODES_A_CARD,
+  },
+  'pack market': {
+    route: 'SonicStickerPacksMarket',
+    list: id('marche-packs-liste'),
+    row: `${ids('pack-')}[role=button]`,
+  },
+  statuses: { route: 'StatusListScreen', list: id('statuts-liste'), row: ids('statut-auteur-') },
 };
 
 export interface Opening extends Place {

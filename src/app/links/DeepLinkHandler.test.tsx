@@ -5,11 +5,13 @@ import { View } from 'react-native';
 import { useStore } from '#/core/createStore';
 import { ouvrirLien } from '#/core/links/openLink';
 import { navigationRef } from '#/core/navigation/navigationRef';
+import { purgerEtatsDeSession } from '#/core/session/purge';
 import { type ToastMessage, toast } from '#/core/toast';
 import { sessionStore } from '#/features/auth/sessionActions';
 import type { Session } from '#/features/auth/sessionLife';
 import { AuthContext, type AuthContextValue } from '#/features/auth/useAuth';
 import { arrive, device } from '#/platform/links/fake';
+import { holdBackWindows } from '#/ui/sheets/heldWindows';
 import { DeepLinkHandler } from './DeepLinkHandler';
 import { linking, startAtHome } from './linking';
 
@@ -77,6 +79,20 @@ test('on a phone, links open what their reader may see, and wait for the rest', 
   expect(await follow('https://exemple.fr/event/5')).toBe('Home');
   expect(told).toHaveLength(1);
   jest.useRealTimers();
+});
+
+test.each([
+  ['is followed once the app is unlocked', () => {}, 'Wallet'],
+  ['is dropped when the member signs out there', purgerEtatsDeSession, 'Start'],
+])('a link that comes under the lock %s', async (_case, meanwhile, end) => {
+  sessionStore.set(session());
+  await render(<App />);
+  const unlock = holdBackWindows();
+  await act(async () => arrive('zebrolan://wallet'));
+  expect(shown()).toBe('Start');
+  meanwhile();
+  await act(async () => unlock());
+  expect(shown()).toBe(end);
 });
 
 test('after a crash, the address that led to it is passed over once', () => {

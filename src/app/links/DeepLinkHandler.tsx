@@ -5,7 +5,7 @@ import { useIsMember } from './access';
 import { followHeldLink, followLink, listenToLinks } from './followLink';
 
 /** Leads every link to its screen, or keeps it until the member can follow it. */
-export function DeepLinkHandler() {
+function useDeepLinking() {
   const { setPendingReferralCode: record } = useReferralContext();
   const isMember = useIsMember();
 
@@ -14,5 +14,9 @@ export function DeepLinkHandler() {
   useEffect(() => {
     if (isMember) followHeldLink(record);
   }, [isMember, record]);
+}
+
+export function DeepLinkHandler() {
+  useDeepLinking();
   return null;
 }

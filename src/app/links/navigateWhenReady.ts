@@ -1,4 +1,6 @@
+import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { monitoring } from '#/platform/monitoring';
+import { whenAdmitted } from '#/ui/sheets/heldWindows';
 
 const EVERY_MS = 50;
 const TRIES = 30;
@@ -6,7 +8,9 @@ const TRIES = 30;
 /** A link may come before there is a screen to put it on. Dropped when none appears in time. */
 export function navigateWhenReady(navigation: { isReady: () => boolean }, go: () => void, tries = TRIES) {
   if (navigation.isReady()) {
-    go();
+    const session = generationDeSession();
+    // Under the app lock a chat would count as read, and a status would play out loud.
+    whenAdmitted(() => sessionToujours(session) && go());
     return;
   }
   if (tries > 0) {

@@ -18,8 +18,8 @@ const INVALID = '__invalid__';
 const valueAfter = (word: string) => (value: string) => (isDeepLinkPathAllowed(`${word}/${value}`) ? value : INVALID);
 
 const anId = valueAfter('event');
-const anInvitation = valueAfter('join');
-const aCategory = (value: string) => (isDeepLinkPathAllowed(`events/${value}`) ? value : undefined);
+const parseCode = valueAfter('join');
+const parseCategorie = (value: string) => (isDeepLinkPathAllowed(`events/${value}`) ? value : undefined);
 
 const TABS: Record<string, Onglet> = {
   social: 'Social',
@@ -37,9 +37,9 @@ function aTab(value: string): Onglet {
   return TABS[word] ?? 'Home';
 }
 
-/** Every address that opens a screen of its own, whether or not the screen stands yet. */
+/** Every address that opens a screen of its own. */
 export const ROWS: { [Route in keyof Routes]?: Row } = {
-  PopularEvents: { path: 'events/:category?', parse: { category: aCategory } },
+  PopularEvents: { path: 'events/:category?', parse: { category: parseCategorie } },
   EventDetail: { path: 'event/:eventId', parse: { eventId: anId } },
   BetDetail: {
     path: 'bet/:betId',
@@ -57,7 +57,7 @@ export const ROWS: { [Route in keyof Routes]?: Row } = {
   NotificationsScreen: { path: 'notifications' },
   ActivityFeedScreen: { path: 'activity' },
   GroupDetailScreen: { path: 'group/:groupId', parse: { groupId: anId } },
-  JoinGroupScreen: { path: 'join/:inviteCode', parse: { inviteCode: anInvitation } },
+  JoinGroupScreen: { path: 'join/:inviteCode', parse: { inviteCode: parseCode } },
   ChallengeDetailScreen: { path: 'challenge/:challengeId', parse: { challengeId: anId } },
   Missions: { path: 'missions' },
   XPScreen: { path: 'xp' },

@@ -22,7 +22,7 @@ test('every type of notification leads to a registered screen, with any id and w
   const lost = TYPES.flatMap((type) =>
     [{}, ...IDS.map((name) => ({ [name]: 'x' }))].flatMap((data) => {
       const actions: NavigationAction[] = [];
-      navigateFromNotification({ dispatch: (action) => actions.push(action) }, type, data);
+      navigateFromNotification({ dispatch: (action) => actions.push(action), getState: () => undefined }, type, data);
       const route = (actions[0]?.payload as { name?: string } | undefined)?.name ?? '';
       return ROUTES.includes(route) ? [] : { type, data, route };
     }),

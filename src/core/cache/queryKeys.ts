@@ -92,6 +92,7 @@ export const queryKeys = {
     me: ['profile', 'me'],
     public: (userId: string) => ['profile', userId] as const,
     full: ['fullProfile'],
+    statisticsAll: ['statistics'],
     statistics: (period?: string) => ['statistics', period] as const,
   },
   users: {
@@ -188,6 +189,7 @@ export const queryKeys = {
     all: ['feed'],
     bookmarks: ['feed', 'bookmarks'],
     userPosts: (userId: string) => ['feed', 'userPosts', userId] as const,
+    eachUserPosts: ['feed', 'userPosts'],
   },
   feedMutes: { all: ['feedMutes'] },
   discover: {

@@ -51,10 +51,11 @@ export function traduireAnciennete(iso: string | null | undefined, t: TFunction,
 }
 
 /** For the end of a row: how long ago, then the time, then the day. */
-export function formatRelativeShort(iso: string | null | undefined, t: TFunction, locale: string): string {
+/** `tick`: the time of a clock that draws the label anew. It may lag behind, so the later time counts. */
+export function formatRelativeShort(iso: string | null | undefined, t: TFunction, locale: string, tick = 0): string {
   const instant = instantDe(iso);
   if (instant === null) return '';
-  const age = Date.now() - instant;
+  const age = Math.max(tick, Date.now()) - instant;
   if (age < MINUTE) return t('common.timeAgo.now');
   if (age < HEURE) return t('common.timeAgo.minutes', { count: Math.floor(age / MINUTE) });
   if (memeJour(instant, Date.now())) return heureCourte(instant);

@@ -3,8 +3,8 @@ import { invalidate, invalidateExactly } from '#/core/cache/invalidate';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
 
-const { bets, events, leaderboard, user, wallet } = queryKeys;
-const walletKeys = [wallet.overview, wallet.stats, sharedKeys.walletTransactions];
+const { bets, events, leaderboard, profile, user, wallet } = queryKeys;
+const walletKeys = [wallet.overview, wallet.stats, sharedKeys.walletTransactions, profile.statisticsAll];
 
 interface Bet {
   id: string;

@@ -3,7 +3,7 @@ import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
 import { poserSoldeServi } from '#/core/session/servedBalance';
 
-const { notifications, wallet, xp } = queryKeys;
+const { notifications, profile, wallet, xp } = queryKeys;
 
 export interface BalanceUpdate {
   /** In hundredths. */
@@ -24,7 +24,7 @@ export interface XpGained {
 
 export function balanceUpdated(client: QueryClient, { balance }: BalanceUpdate) {
   poserSoldeServi(client, balance);
-  invalidate(client, wallet.overview, wallet.stats, sharedKeys.walletTransactions);
+  invalidate(client, wallet.overview, wallet.stats, sharedKeys.walletTransactions, profile.statisticsAll);
 }
 
 export function xpGained(client: QueryClient) {

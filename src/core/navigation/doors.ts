@@ -12,7 +12,7 @@ export type Opener<Route extends keyof Routes> = (
 
 let registered: Screens = {};
 
-/** The app says which screens stand, once, before it draws any. */
+/** The app hands over its screens once, before it draws any: their code is fetched through this table. */
 export function registerDoors(screens: Screens) {
   registered = screens;
 }
@@ -40,17 +40,12 @@ const ACTIONS = {
   replace: StackActions.replace,
 };
 
-/**
- * How to open a screen, or nothing while it isn't built: a door without an opener is not drawn. The screen's code is
- * fetched once the app is idle. A list asks once and hands the opener to its rows.
- */
+/** How to open a screen, whose code is fetched once the app is idle. A list asks once and hands the opener to its rows. */
 export function useDoor<Route extends keyof Routes>(
   route: Route,
   how: keyof typeof ACTIONS = 'navigate',
-): Opener<Route> | undefined {
+): Opener<Route> {
   const navigation = useContext(NavigationContext) ?? navigationRef;
-  const screen = registered[route];
-  usePreload(screen?.preload);
-  if (!screen) return undefined;
+  usePreload(registered[route]?.preload);
   return (...[params]) => navigation.dispatch(ACTIONS[how](route, params as object | undefined));
 }

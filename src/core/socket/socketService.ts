@@ -10,6 +10,7 @@ import { type AppPhase, appState } from '#/platform/appState';
 import { type Breadcrumb, monitoring } from '#/platform/monitoring';
 
 const KEEPALIVE_MS = 15_000;
+const AFTER_HANG_UP_MS = 1000;
 const PINNING_GATE = 'Socket.IO connect blocked — SSL pinning not active';
 
 const CLIENT_SETTINGS = {
@@ -29,6 +30,9 @@ const wasRefused = ({ message, data }: HandshakeError) =>
 
 const leaveCrumb = (level: Breadcrumb['level'], message: string) =>
   monitoring.breadcrumb({ category: 'socket', level, message });
+
+/** Any request would do: the API client answers a 401 by renewing the token, or else by ending the session. */
+const askAsMember = () => apiClient.get('/auth/me', { headers: { 'X-Silent-Error': '1' } });
 
 /** Read anew at each handshake, so that a reconnection after a refresh carries the fresh token. */
 async function handshake(tokenOfConnect: string) {
@@ -79,6 +83,7 @@ export class SocketService {
     client.on('disconnect', (reason) => {
       this._stopKeepalive();
       leaveCrumb('warning', `Socket.IO disconnected: ${reason}`);
+      if (reason === 'io server disconnect') this._checkSession(client);
     });
     client.on('connect_error', (error) => this._onConnectError(error));
     client.io.on('reconnect_failed', () => this._waitForServer());
@@ -157,6 +162,16 @@ export class SocketService {
     else connectivityManager.markDown();
   }
 
+  /**
+   * The server hangs up on a device that was signed out from another one. It does so at the member's own sign-out
+   * too, which is given the time to finish.
+   */
+  _checkSession(client: Socket) {
+    setTimeout(() => {
+      if (this._socket === client) askAsMember().catch(() => {});
+    }, AFTER_HANG_UP_MS);
+  }
+
   /** The client doesn't come back by itself after a refusal: the token is renewed first, then it is asked to. */
   async _recoverFromAuthFailure() {
     if (this._authRetryInFlight) return;
@@ -171,8 +186,7 @@ export class SocketService {
     try {
       await new Promise((resolve) => setTimeout(resolve, delay));
       if (!this._socket || !this._token) return;
-      // Any request would do: the API client answers a 401 by renewing the token.
-      await apiClient.get('/auth/me', { headers: { 'X-Silent-Error': '1' } });
+      await askAsMember();
       if (this._token) this._socket?.connect();
     } catch (error) {
       devLog('[Socket] Recovery failed:', error instanceof Error ? error.message : error);

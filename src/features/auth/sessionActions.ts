@@ -1,8 +1,8 @@
-import { sendLastWork } from '#/core/session/lastWork';
 import { queryClient } from '#/core/cache/queryClient';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { createStore } from '#/core/createStore';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
+import { sendLastWork } from '#/core/session/lastWork';
 import { purgerEtatsDeSession } from '#/core/session/purge';
 import { soldeDeMeRecevable } from '#/core/session/servedBalance';
 import { saveUser } from '#/core/session/tokenStore';

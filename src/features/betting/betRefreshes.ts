@@ -29,14 +29,15 @@ export function refreshAfterPlacement(client: QueryClient, eventId: string) {
   refreshOpenBets(client);
   refreshBetsOnEvent(client, eventId);
   invalidate(client, events.odds(eventId), events.publicBets(eventId));
-  invalidate(client, wallet.overview, wallet.stats, sharedKeys.walletTransactions);
+  invalidate(client, wallet.overview, wallet.stats, sharedKeys.walletTransactions, profile.statisticsAll);
 }
 
 /** A bet was cancelled, or may have been. The previews stay: whoever looks at one asks for it by itself. */
 export function refreshAfterCancellation(client: QueryClient, eventId: string | null | undefined) {
   void client.invalidateQueries({ queryKey: bets.all, predicate: ({ queryKey }) => queryKey[1] !== PREVIEW });
   if (eventId) invalidate(client, events.detail(eventId));
-  invalidate(client, wallet.overview, wallet.stats, sharedKeys.walletTransactions, profile.me, leaderboard.myStats);
+  invalidate(client, wallet.overview, wallet.stats, sharedKeys.walletTransactions);
+  invalidate(client, profile.me, profile.statisticsAll, leaderboard.myStats);
 }
 
 /** The member has questioned the result of a bet. */

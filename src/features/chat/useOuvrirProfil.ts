@@ -11,6 +11,6 @@ function isShown(friendId: string) {
 export function useOuvrirProfil() {
   const open = useDoor('FriendProfileScreen', 'push');
   return (friendId: string) => {
-    if (!isShown(friendId)) open?.({ friendId });
+    if (!isShown(friendId)) open({ friendId });
   };
 }

@@ -62,7 +62,7 @@ export function DiscussionsTab(props: SceneProps) {
   const { data: friends, isError: friendsFailed, refetch: refetchFriends } = useFriends();
   const discover = usePorteDecouvrir();
   const addFriend = useDoor('AddFriendScreen');
-  const findFriends = discover ?? (addFriend && (() => addFriend()));
+  const findFriends = discover ?? (() => addFriend());
   const isInFront = useAuPremierPlan();
   useNavBarMasqueePendant(rechercheExterne.ouverte && isInFront);
 
@@ -71,8 +71,8 @@ export function DiscussionsTab(props: SceneProps) {
   const openSearch = useEffectEvent(rechercheExterne.onOuvrir);
   const createLeague = useDoor('CreateGroupScreen');
   const joinLeague = useDoor('JoinGroupScreen');
-  const create = useEffectEvent(() => createLeague?.());
-  const join = useEffectEvent(() => joinLeague?.());
+  const create = useEffectEvent(() => createLeague());
+  const join = useEffectEvent(() => joinLeague());
   useEffect(() => {
     onRegisterActions([
       { key: 'message', label: t('social.newMessage'), icone: 'chatbubble', onPress: () => setChoosing(true) },

@@ -95,6 +95,12 @@ it("names who wrote in a league's preview, and nobody in a direct one", () => {
   expect(formatDirectMessagePreview(photo, 'me', t)).toBe('<chat.previewImage>');
 });
 
+it("says a league's system line in words", () => {
+  const joined = message({ type: 'SYSTEM', content: JSON.stringify({ systemType: 'MEMBER_JOINED', username: 'Léa' }) });
+  expect(getLastMessagePreviewParts(joined, 'me', t).text).toBe('<groups.systemMemberJoined>');
+  expect(formatLastMessagePreview(joined, 'me', t)).toBe('<groups.systemMemberJoined>');
+});
+
 it.each([
   ['marie claire dupont', 'MC'],
   ['🔥 léa', 'L'],

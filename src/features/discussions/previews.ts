@@ -1,4 +1,5 @@
 import type { ParseKeys, TFunction } from 'i18next';
+import { parseSystemContent } from '#/features/chat/bubbles/systemContent';
 import { formatDuration } from '#/features/chat/bubbles/voice/formatDuration';
 import type { Message } from '#/features/chat/messages/message';
 import type { IconName } from '#/ui/icon/Icon';
@@ -40,6 +41,10 @@ function leaguePrefix({ type, sender }: Message, memberId: string, t: TFunction)
 const directPrefix = ({ type, senderId }: Message, memberId: string, t: TFunction) =>
   type !== 'SYSTEM' && senderId && senderId === memberId ? `${t('social.you')}: ` : '';
 
+/** A league's system line comes as a record: its row says it in words, as its chat does. */
+const inWords = (message: Message, memberId: string, t: TFunction): Message =>
+  message.type === 'SYSTEM' ? { ...message, content: parseSystemContent(message.content, t, memberId) } : message;
+
 function lineOf(kinds: Kinds, { type, content }: Message, t: TFunction): string {
   const kind = type && kinds[type];
   return kind ? t(kind.alone) : (content ?? '');
@@ -58,14 +63,16 @@ function detailOf({ type, audioDuration, event, content }: Message, t: TFunction
 }
 
 export const formatLastMessagePreview = (message: Last, memberId: string, t: TFunction) =>
-  message ? leaguePrefix(message, memberId, t) + lineOf(LEAGUE_LINES, message, t) : t('groups.cardNoMessageYet');
+  message
+    ? leaguePrefix(message, memberId, t) + lineOf(LEAGUE_LINES, inWords(message, memberId, t), t)
+    : t('groups.cardNoMessageYet');
 
 export const formatDirectMessagePreview = (message: Last, memberId: string, t: TFunction) =>
   message ? directPrefix(message, memberId, t) + lineOf(DIRECT, message, t) : '';
 
 export const getLastMessagePreviewParts = (message: Last, memberId: string, t: TFunction): PreviewParts =>
   message
-    ? { prefix: leaguePrefix(message, memberId, t), ...partsOf(LEAGUE_PARTS, message, t) }
+    ? { prefix: leaguePrefix(message, memberId, t), ...partsOf(LEAGUE_PARTS, inWords(message, memberId, t), t) }
     : plainPreview(t('groups.cardNoMessageYet'));
 
 export function getDirectMessagePreviewParts(message: Last, memberId: string, t: TFunction): PreviewParts {

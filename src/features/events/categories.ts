@@ -1,6 +1,5 @@
 import type { TFunction } from 'i18next';
 import { i18n } from '#/i18n/i18n';
-import type { Event } from './event';
 import { getSubcategoryLabel } from './subcategories';
 import { type EventThematic, normalizeThematic } from './thematics';
 

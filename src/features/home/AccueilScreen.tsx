@@ -100,7 +100,7 @@ export function AccueilScreen() {
     return donnees.rafraichir();
   });
 
-  const commun = { maintenant, onOuvrir: ({ id }: Event) => ouvrirLEvenement?.({ eventId: id }), onParier: parier };
+  const commun = { maintenant, onOuvrir: ({ id }: Event) => ouvrirLEvenement({ eventId: id }), onParier: parier };
   const membre = user && { identifiant: user.id, pseudo: user.username ?? '', photoUrl: user.avatarUrl };
   return (
     <View style={[styles.page, { backgroundColor: page, paddingTop: top }]} testID="accueil-screen">

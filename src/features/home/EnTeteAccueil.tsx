@@ -13,14 +13,13 @@ const COMPTE_MAX = 99;
 interface BoutonEnTeteProps {
   icone: string;
   libelle: string;
-  onPress: (() => void) | undefined;
+  onPress: () => void;
   compte?: number;
   testID?: string;
 }
 
 export function BoutonEnTete({ icone, libelle, onPress, compte = 0, testID }: BoutonEnTeteProps) {
   const { page, vert, surVert } = useRefonteV2();
-  if (!onPress) return null;
   return (
     <View>
       <BoutonEntete icone={icone} libelle={libelle} onPress={onPress} style={styles.rond} testID={testID} />
@@ -37,9 +36,9 @@ export function BoutonEnTete({ icone, libelle, onPress, compte = 0, testID }: Bo
 
 interface EnTeteAccueilProps {
   nonLues: number;
-  onRecherche: BoutonEnTeteProps['onPress'];
-  onBoutique: BoutonEnTeteProps['onPress'];
-  onNotifications: BoutonEnTeteProps['onPress'];
+  onRecherche: () => void;
+  onBoutique: () => void;
+  onNotifications: () => void;
 }
 
 export function EnTeteAccueil({ nonLues, onRecherche, onBoutique, onNotifications }: EnTeteAccueilProps) {

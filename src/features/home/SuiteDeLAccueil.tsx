@@ -20,6 +20,7 @@ import type { ActionsDEvenement } from './blocks/Section';
 import { TesAmisParient } from './blocks/TesAmisParient';
 import { VoirTousLesEvenements } from './blocks/VoirTousLesEvenements';
 import type { DonneesAccueil } from './data/useDonneesAccueil';
+import { useSearchAhead } from './data/useSearchAhead';
 import { PremiersPas } from './gettingStarted/PremiersPas';
 import { useVisibiliteBienCommencer } from './gettingStarted/useVisibiliteBienCommencer';
 
@@ -32,6 +33,7 @@ interface SuiteDeLAccueilProps extends ActionsDEvenement {
 /** All that lies under the carousel. */
 export function SuiteDeLAccueil({ donnees, membre, ...commun }: SuiteDeLAccueilProps) {
   const { maintenant, onOuvrir } = commun;
+  useSearchAhead();
   const navigation = useAppNavigation();
   const { partager, feuille } = usePartageKlash();
   const enRefus = useDefisEnRefus();
@@ -41,7 +43,7 @@ export function SuiteDeLAccueil({ donnees, membre, ...commun }: SuiteDeLAccueilP
   const ouvrirLeDefi = useDoor('ChallengeDetailScreen');
   const ouvrirLesPronostics = useDoor('PredictionHistory');
   const inviter = useDoor('InviterContacts');
-  const onOuvrirKlash = ({ id }: Klash) => ouvrirLeKlash?.({ wallBetId: id });
+  const onOuvrirKlash = ({ id }: Klash) => ouvrirLeKlash({ wallBetId: id });
   const onLeMur = () => {
     setSocialTabIntent('mur');
     allerALOnglet(navigation, 'Social');
@@ -53,16 +55,16 @@ export function SuiteDeLAccueil({ donnees, membre, ...commun }: SuiteDeLAccueilP
         defis={donnees.defisRecus.filter(({ id }) => !enRefus.has(id))}
         maintenant={maintenant}
         monKlash={donnees.monKlash}
-        onOuvrirDefi={({ id }) => ouvrirLeDefi?.({ challengeId: id })}
+        onOuvrirDefi={({ id }) => ouvrirLeDefi({ challengeId: id })}
         onOuvrirKlash={onOuvrirKlash}
-        onOuvrirPronostics={() => ouvrirLesPronostics?.()}
+        onOuvrirPronostics={() => ouvrirLesPronostics()}
         onPartagerKlash={partager}
         pronostics={donnees.pronostics}
       />
       <RailSeTermineBientot
         {...commun}
         evenements={ouvertsAuxParis(donnees.bientot, maintenant)}
-        onToutVoir={() => ouvrirLesEvenements?.({ sort: 'closing-soon' })}
+        onToutVoir={() => ouvrirLesEvenements({ sort: 'closing-soon' })}
       />
       <RailKlashs
         campEnFace={campEnFaceDuKlash}
@@ -72,19 +74,19 @@ export function SuiteDeLAccueil({ donnees, membre, ...commun }: SuiteDeLAccueilP
         onOuvrir={onOuvrirKlash}
       />
       <TesAmisParient {...commun} amis={choisirAmisParient(donnees.liste)} />
-      {donnees.sansAmis ? <ParieAvecTesAmis {...membre} onInviter={() => inviter?.()} /> : null}
+      {donnees.sansAmis ? <ParieAvecTesAmis {...membre} onInviter={() => inviter()} /> : null}
       <CaBouge maintenant={maintenant} mouvements={choisirMouvements(donnees.mouvements)} onOuvrir={onOuvrir} />
       <Nouveautes
         evenements={recemmentOuverts(donnees.nouveautes, maintenant)}
         maintenant={maintenant}
         onOuvrir={onOuvrir}
-        onToutVoir={() => ouvrirLesEvenements?.({ sort: 'recent' })}
+        onToutVoir={() => ouvrirLesEvenements({ sort: 'recent' })}
       />
       <ParCategorie
-        onOuvrir={({ thematique }) => ouvrirLesEvenements?.({ category: thematique })}
+        onOuvrir={({ thematique }) => ouvrirLesEvenements({ category: thematique })}
         tuiles={tuilesDeCategories(donnees.categories)}
       />
-      <VoirTousLesEvenements onPress={() => ouvrirLesEvenements?.()} total={donnees.totalOuverts} />
+      <VoirTousLesEvenements onPress={() => ouvrirLesEvenements()} total={donnees.totalOuverts} />
       {feuille}
     </>
   );

@@ -1,4 +1,4 @@
-import { fieldsOf, numberOf, rowsOf } from '#/core/api/servedRows';
+import { fieldsOf, isRow, numberOf, type Row, rowsOf } from '#/core/api/servedRows';
 import type { Event } from '#/features/events/event';
 
 // Amounts are in hundredths of a ZUV. A league that hides names or amounts leaves them out, or serves null.
@@ -88,9 +88,23 @@ export function normaliserMouvements(movements: readonly ServedMovement[]): Grou
   });
 }
 
+const SHOWN_TEXTS = ['title', 'imageUrl', 'issueA', 'issueB', 'issueLabel', 'eventTitle', 'username', 'avatarUrl'];
+
+const holdsTexts = (row: Row) => SHOWN_TEXTS.every((field) => row[field] == null || typeof row[field] === 'string');
+
+const isDrawable = (row: Row) =>
+  holdsTexts(row) &&
+  holdsTexts(fieldsOf(row.event)) &&
+  [row.recentBettors, row.users].every(
+    (people) => people == null || (Array.isArray(people) && people.every((one) => isRow(one) && holdsTexts(one))),
+  );
+
+/** Events, bets or movements, without those that no card could draw. */
+export const readRows = <Item>(body: unknown) => rowsOf(body).filter(isDrawable) as Item[];
+
 export function readOffsetPage<Item>(body: unknown, limit: number, offset: number): GroupOffsetPage<Item> {
   const { meta, pagination } = fieldsOf(body);
-  const data = rowsOf(body) as Item[];
+  const data = readRows<Item>(body);
   const total = numberOf(fieldsOf(meta).total) ?? numberOf(fieldsOf(pagination).total) ?? data.length;
   return { data, pagination: { total, limit, offset, hasMore: offset + data.length < total } };
 }

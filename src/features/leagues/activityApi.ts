@@ -1,6 +1,6 @@
 import { apiClient } from '#/core/api/apiClient';
 import { path } from '#/core/api/path';
-import { isRow, rowsOf, textOf } from '#/core/api/servedRows';
+import { isRow, textOf } from '#/core/api/servedRows';
 import {
   type GroupActivityItem,
   type GroupActivityPage,
@@ -8,6 +8,7 @@ import {
   type GroupEvent,
   normaliserMouvements,
   readOffsetPage,
+  readRows,
 } from './activity';
 import { unwrapped } from './group';
 import { ask, unreadable } from './leagueRequests';
@@ -24,7 +25,7 @@ export const getGroupActivity = offsetPage<GroupActivityItem>('activity');
 export const getGroupBets = offsetPage<GroupBet>('bets');
 
 export const getGroupEvents = (id: string): Promise<GroupEvent[]> =>
-  ask(apiClient.get(path`/groups/${id}/events`), rowsOf);
+  ask(apiClient.get(path`/groups/${id}/events`), readRows<GroupEvent>);
 
 const EVENT_ORDERS = { recent: 'lastActivity', mostStaked: 'mostStaked', closingSoon: 'closingSoon' } as const;
 
@@ -44,8 +45,8 @@ function readOverview(body: unknown): GroupActivityPage {
   const eventsCursor = textOf(page.eventsCursor) || undefined;
   const movementsCursor = textOf(page.movementsCursor) || undefined;
   return {
-    events: rowsOf(page.events),
-    movements: normaliserMouvements(rowsOf(page.movements) as unknown as GroupActivityItem[]),
+    events: readRows<GroupEvent>(page.events),
+    movements: normaliserMouvements(readRows<GroupActivityItem>(page.movements)),
     eventsCursor,
     movementsCursor,
     hasMoreEvents: eventsCursor !== undefined,

@@ -26,6 +26,10 @@ function forgetLeague(client: QueryClient, id: string) {
   invalidate(client, myGroups);
 }
 
+/** A league that the member was in before may still be cached as out of reach. */
+const startAfresh = (client: QueryClient, id: string) =>
+  void client.resetQueries({ queryKey: detail(id), exact: true });
+
 const showAtOnce = (client: QueryClient, id: string, change: (league: Group) => Partial<Group>) =>
   patchCaches(client, [detail(id)], () =>
     patchQuery<Group>(client, detail(id), (league) => ({ ...league, ...change(league) })),
@@ -34,7 +38,8 @@ const showAtOnce = (client: QueryClient, id: string, change: (league: Group) => 
 export const useCreateGroup = () =>
   useMutation({
     mutationFn: api.createGroup,
-    onSuccess: (_league, _fields, _before, { client }) => invalidate(client, myGroups),
+    // Also after a failure: only the answer may have been lost.
+    onSettled: (_league, _failure, _fields, _before, { client }) => invalidate(client, myGroups),
   });
 
 export const useUpdateGroup = (id: string) =>
@@ -115,13 +120,18 @@ export const useRespondToInvitation = () =>
   useMutation({
     mutationFn: ({ groupId, invitationId, accept }: { groupId: string; invitationId: string; accept: boolean }) =>
       respondToInvitation(groupId, invitationId, accept),
-    onSuccess: (_answer, { invitationId }, _before, { client }) =>
-      patchQuery<GroupInvitation[]>(client, invitations, (all) => all.filter(({ id }) => id !== invitationId)),
+    onSuccess: (_answer, { groupId, invitationId, accept }, _before, { client }) => {
+      if (accept) startAfresh(client, groupId);
+      patchQuery<GroupInvitation[]>(client, invitations, (all) => all.filter(({ id }) => id !== invitationId));
+    },
     onSettled: (_answer, _failure, _input, _before, { client }) => invalidate(client, invitations, myGroups),
   });
 
 export const useJoinGroupByCode = () =>
   useMutation({
     mutationFn: joinGroupByCode,
-    onSuccess: (_result, code, _before, { client }) => invalidate(client, myGroups, preview(code)),
+    onSuccess: ({ groupId }, code, _before, { client }) => {
+      startAfresh(client, groupId);
+      invalidate(client, myGroups, preview(code));
+    },
   });

@@ -36,9 +36,15 @@ export const groupDetailQuery = (id: string) =>
 
 export const useGroupDetail = (id: string) => useQuery(groupDetailQuery(id));
 
-/** For what must be decided on the server's current rules. */
-export const relireLigue = (client: QueryClient, id: string) =>
-  client.fetchQuery({ ...groupDetailQuery(id), staleTime: 0, retry: false });
+/**
+ * For what must be decided on the server's current rules. Not through the query: it would join a load that rests
+ * offline, and what waits for it would go on whenever the connection comes back.
+ */
+export async function relireLigue(client: QueryClient, id: string) {
+  const league = await getGroupById(id);
+  client.setQueryData(groups.detail(id), league);
+  return league;
+}
 
 export const useGroupMembers = (id: string) =>
   useQuery(ofLeague(id, groups.members(id), () => getGroupMembers(id), QUERY_STALE_TIMES.groups));

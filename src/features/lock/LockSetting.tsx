@@ -98,6 +98,9 @@ export function LockSetting({ userId }: { userId: string }) {
             {t('verrou.delayTitle')}
           </TexteV2>
           <SegmentsDelai actif={preference.delai} desactive={isBusy} onChange={(delai) => save({ delai })} />
+          <TexteV2 couleur={set.texteTertiaire} style={styles.note} typo="meta">
+            {t('verrou.noCapture')}
+          </TexteV2>
         </View>
       ) : null}
     </SettingsCard>
@@ -107,5 +110,6 @@ export function LockSetting({ userId }: { userId: string }) {
 const styles = StyleSheet.create({
   title: { marginTop: ESPACES_V2.ml, marginHorizontal: rembourrageH },
   segments: { margin: rembourrageH, marginTop: ESPACES_V2.m },
+  note: { marginHorizontal: rembourrageH, marginBottom: rembourrageH },
   unchosen: { width: icone },
 });

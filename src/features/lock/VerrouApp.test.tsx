@@ -4,15 +4,21 @@ import { createStore, useStore } from '#/core/createStore';
 import { toast } from '#/core/toast';
 import { forgetEverything, press, settle, signedIn } from '#/features/auth/testGuest';
 import { ouvrirEtape, renderForMember } from '#/features/auth/testMemberScreen';
-import { useAuth } from '#/features/auth/useAuth';
+import { AuthContext, useAuth } from '#/features/auth/useAuth';
 import { i18n } from '#/i18n/i18n';
 import { setAppPhase } from '#/platform/appState/fake';
 import { phoneLock, resetPhoneLock } from '#/platform/deviceLock/fake';
+import { blocking } from '#/platform/screenCapture/fake';
 import { failing, stored } from '#/platform/secureStore/fake';
 import { Modal } from '#/ui/sheets/Modal';
 import { LockSetting } from './LockSetting';
-import { cle, lirePreferenceVerrou } from './lockPreference';
+import { cle, ecrirePreferenceVerrou, lirePreferenceVerrou } from './lockPreference';
 import { VerrouApp } from './VerrouApp';
+
+// Jest runs no `import()`.
+jest.mock('#/ui/lazy/lazyWithPreload', () => ({
+  lazyWithPreload: () => ({ preload: async () => {}, loaded: () => require('./LockWindow').LockWindow }),
+}));
 
 const KEY = 'zebrolan_verrou_m1';
 const toasts: string[] = [];
@@ -23,6 +29,7 @@ const refuse = (error: string) => {
   phoneLock.answer = { success: false, error };
 };
 
+const loading = createStore(true);
 const windowAsked = createStore(false);
 /** Whether the app was hidden, each time that its screens were first put up. */
 let hiddenAtFirst: boolean[] = [];
@@ -43,14 +50,24 @@ function noteFirstPicture(view: unknown) {
   if (view) hiddenAtFirst.push(shows('verrou-voile'));
 }
 
-async function start(delai?: number) {
-  if (delai) stored.set(KEY, JSON.stringify({ delai }));
-  await renderForMember(
-    <>
+/** The session is read only when the test can look at the screen. */
+function App() {
+  const session = { ...useAuth(), isLoading: useStore(loading) };
+  return (
+    <AuthContext value={session}>
       <VerrouApp />
       <Screens />
-    </>,
+    </AuthContext>
   );
+}
+
+const Setting = () => <LockSetting userId="m1" />;
+
+async function start(delai?: number) {
+  if (delai) stored.set(KEY, JSON.stringify({ delai }));
+  loading.reset();
+  await renderForMember(<App />);
+  await act(() => loading.set(false));
   await settle(300);
 }
 
@@ -89,10 +106,19 @@ test('a member without a lock is never covered', async () => {
   expect([shows('verrou-voile'), phoneLock.prompts]).toEqual([false, []]);
 });
 
+test('the system keeps no picture of the app for as long as its member has a lock', async () => {
+  await start();
+  expect(blocking.size).toBe(0);
+  await act(() => ecrirePreferenceVerrou('m1', { delai: 60 }));
+  expect(blocking.size).toBe(1);
+  await act(() => ecrirePreferenceVerrou('m1', null));
+  expect(blocking.size).toBe(0);
+});
+
 test('a start is locked from its first picture, asks once, and stays locked until the phone agrees', async () => {
   refuse('user_cancel');
   await start(1800);
-  expect(hiddenAtFirst).toEqual([true]);
+  expect([hiddenAtFirst, blocking.size]).toEqual([[true], 1]);
   await leaveFor(1000);
   await settle(1000);
   expect([shows('verrou-app'), phoneLock.prompts.length]).toEqual([true, 1]);
@@ -157,7 +183,6 @@ test('signing out from the lock asks first, and keeps the lock for the next time
 });
 
 test('the lock is set, lengthened and switched off only by the owner of the phone', async () => {
-  const Setting = () => <LockSetting userId="m1" />;
   const delay = () => lirePreferenceVerrou('m1')?.delai;
   await ouvrirEtape('MainFlow', Setting);
   await press('securite-verrou');

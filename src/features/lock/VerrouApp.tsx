@@ -1,12 +1,13 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SOMBRE_V2 } from '#/design/tokens/colors';
+import { useScreenProtect } from '#/features/auth/twoFactor/useScreenProtect';
 import { useAuth } from '#/features/auth/useAuth';
 import { appState } from '#/platform/appState';
 import { lazyWithPreload } from '#/ui/lazy/lazyWithPreload';
 import { withSuspense } from '#/ui/lazy/withSuspense';
 import { holdBackWindows } from '#/ui/sheets/heldWindows';
-import { doitVerrouiller, lirePreferenceVerrou, verrouActif } from './lockPreference';
+import { doitVerrouiller, lirePreferenceVerrou, onLockChange, verrouActif } from './lockPreference';
 
 type PhaseVerrou = 'libre' | 'couvert' | 'verrouille';
 
@@ -46,11 +47,26 @@ function useLockPhase(isLoading: boolean, userId: string | null) {
   return { phase, unlock: () => setPhase('libre') };
 }
 
+/**
+ * Android draws nothing once the app is in the background, not even the cover: it would show its last picture of the
+ * app among the recent ones, and at the return, before the lock.
+ */
+function useNoLastPicture(userId: string | null) {
+  const [hasLock, setHasLock] = useState(false);
+  useEffect(() => {
+    const read = () => setHasLock(verrouActif(userId));
+    read();
+    return onLockChange(read);
+  }, [userId]);
+  useScreenProtect(hasLock);
+}
+
 /** Hides the app in the background, and locks it at a start and after the member's delay. */
 export function VerrouApp() {
   const { isLoading, isAuthenticated, user, logout } = useAuth();
   const userId = isAuthenticated ? (user?.id ?? null) : null;
   const { phase, unlock } = useLockPhase(isLoading, userId);
+  useNoLastPicture(userId);
   const isShut = phase !== 'libre';
   useLayoutEffect(() => (isShut ? holdBackWindows() : undefined), [isShut]);
   if (!isShut || userId === null) return null;

@@ -1,3 +1,4 @@
+import { createStore } from '#/core/createStore';
 import { monitoring } from '#/platform/monitoring';
 import { secureStore } from '#/platform/secureStore';
 
@@ -34,11 +35,16 @@ export function lirePreferenceVerrou(userId: string): PreferenceVerrou | null {
   }
 }
 
+const writes = createStore(0);
+
+export const onLockChange = writes.subscribe;
+
 /** Null switches the lock off. Answers whether it was saved. */
 export async function ecrirePreferenceVerrou(userId: string, preference: PreferenceVerrou | null) {
   try {
     const key = cle(userId);
     await (preference ? secureStore.setItem(key, JSON.stringify(preference)) : secureStore.removeItem(key));
+    writes.set(writes.read() + 1);
     return true;
   } catch (failure) {
     note('préférence de verrou non écrite', failure, { active: preference !== null });

@@ -1,4 +1,4 @@
-import type { NavigationAction } from '@react-navigation/native';
+import { type NavigationAction, StackRouter } from '@react-navigation/native';
 import { actionAllerALOnglet, consumeSocialTabIntent, type Onglet } from '#/core/navigation/tabRequests';
 import { navigateFromNotification } from './navigateFromNotification';
 import {
@@ -10,7 +10,7 @@ import {
 
 function openedBy(type: unknown, data: NotificationData | null) {
   const actions: NavigationAction[] = [];
-  navigateFromNotification({ dispatch: (action) => actions.push(action) }, type, data);
+  navigateFromNotification({ dispatch: (action) => actions.push(action), getState: () => undefined }, type, data);
   expect(actions).toHaveLength(1);
   return actions[0];
 }
@@ -53,6 +53,23 @@ test.each<[string, Onglet, string | null]>([
   consumeSocialTabIntent();
   expect(openedBy(type, null)).toEqual(actionAllerALOnglet(tab));
   expect(consumeSocialTabIntent()).toBe(intent);
+});
+
+test.each([
+  ['DIRECT_MESSAGE', { fromUserId: 'm', messageId: 'x' }, 'DirectChat', { friendId: 'm', friendUsername: 'malo' }],
+  ['GROUP_MESSAGE', { groupId: 'g' }, 'GroupChatScreen', { groupId: 'g', groupName: 'Les Lions' }],
+])('%s goes back to its chat when that lies under another page', (type, data, name, params) => {
+  const router = StackRouter({});
+  const options = { routeNames: ['MainFlow', name, 'Settings'], routeParamList: {}, routeGetIdList: {} };
+  let state = router.getRehydratedState(
+    { routes: [{ name: 'MainFlow' }, { name, params }, { name: 'Settings' }] },
+    options,
+  );
+  const dispatch = (action: NavigationAction) => {
+    state = router.getStateForAction(state, action as never, options) as typeof state;
+  };
+  navigateFromNotification({ getState: () => state, dispatch }, type, data);
+  expect(state.routes).toMatchObject([{ name: 'MainFlow' }, { name, params }]);
 });
 
 test('a notification waits in one place and is taken once', () => {

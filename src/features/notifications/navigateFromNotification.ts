@@ -1,13 +1,15 @@
-import { CommonActions, type NavigationAction } from '@react-navigation/native';
+import { CommonActions } from '@react-navigation/native';
+import { findInStack, returnOrPush, type Stack } from '#/core/navigation/stack';
 import { allerALOnglet, setSocialTabIntent } from '#/core/navigation/tabRequests';
 import { ROWS, UNKNOWN_TYPE } from './notificationRoutes';
 import type { NotificationData } from './pendingNotification';
 
 type Data = NotificationData | null | undefined;
 
-interface Navigation {
-  dispatch: (action: NavigationAction) => void;
-}
+type Params = Record<string, string | undefined>;
+
+/** The chats, with the parameter that says whose each is. */
+const CHATS: Record<string, string> = { DirectChat: 'friendId', GroupChatScreen: 'groupId' };
 
 function valueAt(data: unknown, path: string): unknown {
   let value = data;
@@ -31,7 +33,7 @@ const isEventChat = (type: string, data: Data) =>
   data?.surface === 'EVENT_CHAT_MESSAGE' || type === 'EVENT_CHAT_MESSAGE';
 
 /** Screens that take more from the notification than one id. */
-function richRoute(type: string, data: Data): { screen: string; parameters: object } | undefined {
+function richRoute(type: string, data: Data): { screen: string; parameters: Params } | undefined {
   if (isEventChat(type, data)) {
     const eventId = pickId(data, 'eventId', 'surfaceId', 'event.id');
     if (eventId) return { screen: 'EventDetail', parameters: { eventId, onglet: 'chat' } };
@@ -53,11 +55,20 @@ function richRoute(type: string, data: Data): { screen: string; parameters: obje
   }
 }
 
+/** A chat that is in the stack already is gone back to, and keeps what the notification doesn't say. */
+function openScreen(navigation: Stack, screen: string, parameters?: Params) {
+  const idName = CHATS[screen];
+  const id = idName && parameters?.[idName];
+  const chat = id ? findInStack(navigation, screen, idName, id) : undefined;
+  if (!chat) return navigation.dispatch(CommonActions.navigate(screen, parameters));
+  const said = Object.entries(parameters ?? {}).filter(([, value]) => value);
+  returnOrPush(navigation, chat, screen, Object.fromEntries(said));
+}
+
 /** Opens what a notification is about: the thing itself when its id came along, else the place where such things are. */
-export function navigateFromNotification(navigation: Navigation, type: unknown, data: Data) {
+export function navigateFromNotification(navigation: Stack, type: unknown, data: Data) {
   const name = String(type ?? '').toUpperCase();
-  const open = (screen: string, parameters?: object) =>
-    navigation.dispatch(CommonActions.navigate(screen, parameters as never));
+  const open = (screen: string, parameters?: Params) => openScreen(navigation, screen, parameters);
 
   const rich = richRoute(name, data);
   if (rich) return open(rich.screen, rich.parameters);

@@ -53,7 +53,7 @@ export function MyProfileScreen() {
   const openCard = useDoor('ProfileShare');
   const openSettings = useDoor('SettingsScreen');
   const openTiers = useDoor('PredictionTiers');
-  const { bouton, menu } = useMenuProfil({ onPartager: () => openCard?.(), onParametres: () => openSettings?.() });
+  const { bouton, menu } = useMenuProfil({ onPartager: () => openCard(), onParametres: () => openSettings() });
 
   const { actif, known, tier, isTierPending, reputation, lignes, joinedAt, refresh } = useOwnFigures(userId);
   const compteurs = useCounters(userId, known, doors.amis);
@@ -73,7 +73,7 @@ export function MyProfileScreen() {
   useRegisterScrollToTop('profile', () => scroll.current?.scrollTo({ y: 0, animated: true }));
 
   const showTier = () => setTierOpen(true);
-  const edit = () => openEdit?.();
+  const edit = () => openEdit();
   const buttons = (
     <>
       <BoutonRondVerre
@@ -85,7 +85,7 @@ export function MyProfileScreen() {
       <BoutonRondVerre
         icone="qr-code"
         libelle={t('refonte.profil.entete.partagerMonProfil')}
-        onPress={() => openCard?.()}
+        onPress={() => openCard()}
         testID="profil-qr"
       />
       {bouton}
@@ -141,7 +141,7 @@ export function MyProfileScreen() {
           chargement={isTierPending}
           donnees={tier}
           onClose={() => setTierOpen(false)}
-          onVoirLesPaliers={openTiers && (() => openTiers())}
+          onVoirLesPaliers={() => openTiers()}
           visible={isTierOpen}
         />
       </View>

@@ -17,6 +17,7 @@ async function upload(kind: 'avatar' | 'cover', uri: string): Promise<string> {
   form.append('file', await imagePicker.formFile(pieceImage(uri, `${kind}.jpg`)));
   const options = { headers: { 'Content-Type': 'multipart/form-data' }, timeout: PATIENCE };
   const { data } = await apiClient.post(`/media/upload/${kind}`, form, options);
+  if (typeof data?.url !== 'string' || !data.url.trim()) throw new Error('The answer names no picture.');
   return data.url;
 }
 

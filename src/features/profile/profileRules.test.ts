@@ -3,6 +3,7 @@ import { queryKeys } from '#/core/cache/queryKeys';
 import type { Post } from '#/features/feed/post';
 import { i18n } from '#/i18n/i18n';
 import { compteExact } from './compteExact';
+import { isProfile } from './isProfile';
 import { lignesEspace } from './own/yourSpace';
 import { findFriendPartialProfile } from './placeholderProfile';
 import { cellulesDeLOnglet, ongletOuvert } from './player/playerTabs';
@@ -68,4 +69,13 @@ test.each([
   const none = { liste: [], enAttente, enPanne };
   const lists = { klashs: none, succes: none, publications: { ...none, liste: posts as Post[] } };
   expect(cellulesDeLOnglet('publications', lists).map(({ cle }) => cle)).toEqual([key]);
+});
+
+test.each([
+  [{ username: 'awa', avatarUrl: null, achievements: [{ id: 'a' }] }, true],
+  [{ id: 'm1' }, false],
+  [{ username: 'awa', bio: { text: 'Salut' } }, false],
+  [{ username: 'awa', achievements: [null] }, false],
+])('the answer %j is a profile: %s', (body, expected) => {
+  expect(isProfile(body)).toBe(expected);
 });

@@ -1,6 +1,6 @@
-import { useIsOnline } from '#/core/network/useIsOnline';
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
+import { useIsOnline } from '#/core/network/useIsOnline';
 import { TirerPourActualiser } from '#/features/events/list/TirerPourActualiser';
 import { usePullToRefresh } from '#/ui/lists/usePullToRefresh';
 

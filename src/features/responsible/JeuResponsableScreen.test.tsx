@@ -91,6 +91,13 @@ test('a self-exclusion takes two steps, tells what became of the bets, and leave
   expect(queryClient.getQueryState(queryKeys.wallet.overview)?.isInvalidated).toBe(true);
 });
 
+test('an exclusion whose answer is lost shows all the same', async () => {
+  await excludeForGood({ status: 504 });
+  await settle(1000);
+  expect(screen.getByTestId('jeu-responsable-etat')).toHaveTextContent('Auto-exclusion définitive');
+  expect(screen.queryByTestId('exclusion-confirmer')).toBeNull();
+});
+
 test('an exclusion answered after the sign-out reaches nobody', async () => {
   const { answer, arrive } = later<GivenAnswer>();
   await excludeForGood(answer);

@@ -4,6 +4,7 @@ import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { formatZuv } from '#/core/format/amounts';
 import { formatJourEtHeure } from '#/core/format/dates';
+import { isRefusal } from '#/core/money/outcome';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { toast } from '#/core/toast';
 import {
@@ -22,12 +23,14 @@ import { checkedExclusion, checkedLimits, exclusionQuery, limitsQuery } from './
 interface Change<Asked, Answer> {
   send: (asked: Asked) => Promise<Answer>;
   apply: (answer: Answer, client: QueryClient, asked: Asked) => void;
+  /** Reads again what the change may have touched. */
+  reload: (client: QueryClient) => void;
   /** `isConflict`: a pause or an exclusion is in force that forbids the change. */
   failureText: (isConflict: boolean) => string;
 }
 
 /** The next member on this phone neither inherits the answer nor hears of it. */
-function useChange<Asked, Answer>({ send, apply, failureText }: Change<Asked, Answer>) {
+function useChange<Asked, Answer>({ send, apply, reload, failureText }: Change<Asked, Answer>) {
   const client = useQueryClient();
   return useMutation({
     mutationFn: send,
@@ -36,7 +39,10 @@ function useChange<Asked, Answer>({ send, apply, failureText }: Change<Asked, An
       if (sessionToujours(session)) apply(answer, client, asked);
     },
     onError: (failure, _asked, session) => {
-      if (session !== undefined && sessionToujours(session)) toast.error(failureText(getErrorStatus(failure) === 409));
+      if (session === undefined || !sessionToujours(session)) return;
+      toast.error(failureText(getErrorStatus(failure) === 409));
+      // Only the answer may be lost: the page must not deny a limit or a pause that is in force.
+      if (!isRefusal(failure)) reload(client);
     },
   });
 }
@@ -64,14 +70,18 @@ export const useLimitChange = () =>
       client.setQueryData(limitsQuery.queryKey, limits);
       toast.success(savedText(limits, change));
     },
+    reload: (client) => invalidate(client, limitsQuery.queryKey),
     failureText: (isConflict) =>
       i18n.t(isConflict ? 'refonteV2.jeuConfid.limiteFigee' : 'refonte.jeuResponsable.echecLimite'),
   });
 
 /** The server may have refunded bets. */
+const reloadStakes = (client: QueryClient) =>
+  invalidate(client, queryKeys.bets.all, ['wallet'], queryKeys.user.balance, exclusionQuery.queryKey);
+
 function freeze(client: QueryClient, state: SelfExclusionState) {
   client.setQueryData(exclusionQuery.queryKey, state);
-  invalidate(client, queryKeys.bets.all, ['wallet'], queryKeys.user.balance, exclusionQuery.queryKey);
+  reloadStakes(client);
 }
 
 const notFrozenText = (isConflict: boolean) =>
@@ -84,6 +94,7 @@ export const usePause = () =>
       freeze(client, state);
       toast.success(i18n.t('refonte.jeuResponsable.pauseToast', { date: formatJourEtHeure(state.excludedUntil) }));
     },
+    reload: reloadStakes,
     failureText: notFrozenText,
   });
 
@@ -112,5 +123,6 @@ export const useSelfExclusion = () =>
       freeze(client, answer);
       tellRefunds(answer);
     },
+    reload: reloadStakes,
     failureText: notFrozenText,
   });

@@ -18,6 +18,7 @@ import { ContactSupportScreen } from './help/ContactSupportScreen';
 import { MasquagesDuFilScreen } from './hidden/MasquagesDuFilScreen';
 import { LanguageScreen } from './language/LanguageScreen';
 import { NotificationPreferencesScreen } from './notificationPreferences/NotificationPreferencesScreen';
+import { BlockedUsersScreen } from './privacy/BlockedUsersScreen';
 import { ConfidentialiteScreen } from './privacy/ConfidentialiteScreen';
 import { Devices } from './security/Devices';
 
@@ -118,6 +119,13 @@ test('privacy that comes unreadable is a failure, not a choice', async () => {
   expect(screen.queryByTestId('apercu-rangee-paris')).toBeNull();
 });
 
+test('a broken entry among the blocked members leaves the others listed', async () => {
+  const awa = { id: 'b1', user: { id: 'a1', username: 'awa' } };
+  answers.set('GET /social/users/blocked', { body: [null, { id: 'b0', user: null }, awa] });
+  await open(BlockedUsersScreen);
+  expect(screen.getAllByTestId(/^debloquer-/)).toHaveLength(1);
+});
+
 describe('hidden content', () => {
   const ROW = 'masquage-retablir-auteur-a1';
   const RESTORE = 'DELETE /feed/mute/author/a1';
@@ -167,7 +175,7 @@ test('a language that the server missed is sent again by a second tap, and then 
 });
 
 test('a device that was signed out already counts as done', async () => {
-  const here = { familyId: 'here', isCurrent: true };
+  const here = { familyId: 'here', isCurrent: true, deviceLabel: {} };
   answers.set('GET /auth/sessions', { body: { sessions: [here, { familyId: 'a/b', deviceName: 'Pixel' }] } });
   await open(Devices);
   expect(screen.queryByTestId('securite-deconnecter-here')).toBeNull();

@@ -1,9 +1,10 @@
-import { shareReferralCode } from './shareReferralCode';
 import { HEURE, MINUTE } from '#/core/format/dates';
 import { i18n } from '#/i18n/i18n';
 import { shared, sheet } from '#/platform/share/fake';
 import { ligneDeFermeture, texteDePartageEvenement } from './eventShareText';
 import { texteDuPari } from './shareBetText';
+import { shareEventForChallenge } from './shareEvent';
+import { shareReferralCode } from './shareReferralCode';
 import { shareText } from './shareText';
 
 const now = Date.parse('2026-07-10T12:00:00Z');
@@ -28,6 +29,11 @@ test('an event of two named sides is a duel, any other a choice', () => {
   );
   expect(lines({ outcomeLabels: ['Sarmance', 'Nul', 'Ostrelle'] })[2]).toContain('Sarmance · Nul · Ostrelle');
   expect(lines({ issueA: 'Oui' })[2]).toContain('Oui · ');
+});
+
+test('an invitation to a challenge names both sides and leads to the event', async () => {
+  await shareEventForChallenge({ id: 'e1', title: 'La finale', issueA: 'Oui', issueB: 'Non' });
+  expect(shared.pop()?.message).toMatch(/La finale.*Oui.*Non.*\/event\/e1\?challenge=true$/s);
 });
 
 test('a win names what it brought, a bet in play does not', () => {

@@ -12,7 +12,12 @@ export const logShareFailure = (what: string, failure: unknown) =>
   devLog(what, failure instanceof Error ? failure.message : failure);
 
 /** Answers whether it was shared; a failure counts as a no. */
-export async function shareText(title: string, message: string, url?: string, onFailure?: () => void): Promise<boolean> {
+export async function shareText(
+  title: string,
+  message: string,
+  url?: string,
+  onFailure?: () => void,
+): Promise<boolean> {
   try {
     const outcome = await shareSheet.open({ title, message: url ? `${message}\n\n${url}` : message, url });
     if (outcome === 'copied') toast.success(i18n.t('share.linkCopied'));

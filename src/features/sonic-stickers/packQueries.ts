@@ -5,20 +5,12 @@ import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import * as api from './packsApi';
 import type { SonicStickerPack } from './sonicSticker';
-import { oneMoreTryUnless, STICKER_QUERY, useStickerChange } from './stickerCache';
+import { asRecord, checkedBy, oneMoreTryUnless, STICKER_QUERY, useStickerChange } from './stickerCache';
 
 const keys = queryKeys.sonicStickers;
 const PAGE = 20;
 
-/** An answer of another shape is a failed load: it must not pass for an empty list, nor be saved. */
-const checkedBy =
-  (fits: (body: unknown) => boolean) =>
-  <Body>(body: Body) => {
-    if (!fits(body)) throw new Error('Unexpected answer about sticker packs');
-    return body;
-  };
 const asList = checkedBy((body) => Array.isArray(body) || Array.isArray(fieldsOf(body).data));
-const asPack = checkedBy((body) => typeof fieldsOf(body).id === 'string');
 
 export const useSonicStickerPacks = (params: api.PackListParams = {}) =>
   useQuery({ ...STICKER_QUERY, queryKey: keys.packsList(params), queryFn: () => api.getSonicStickerPacks(params) });
@@ -44,11 +36,12 @@ export const useCreatedPacks = ({ enabled = true } = {}) =>
 export const useMySonicStickerPacks = () =>
   useQuery({ ...STICKER_QUERY, queryKey: keys.myPacks, queryFn: () => api.getMySonicStickerPacks().then(asList) });
 
-export const useSonicStickerPack = (id: string) =>
+export const useSonicStickerPack = (id: string, options?: { refetchOnMount: 'always' }) =>
   useQuery({
     ...STICKER_QUERY,
+    ...options,
     queryKey: keys.pack(id),
-    queryFn: () => api.getSonicStickerPack(id).then(asPack),
+    queryFn: () => api.getSonicStickerPack(id).then(asRecord),
     enabled: id !== '',
     retry: oneMoreTryUnless([404]),
   });
@@ -105,7 +98,8 @@ const contentQueries = ({ packId }: PackSticker) => [keys.pack(packId), keys.cre
 
 type PackSticker = OfPack<{ stickerId: string }>;
 
-export const useCreatePack = () => useStickerChange(api.createPack, authoringQueries);
+export const useCreatePack = () =>
+  useStickerChange((fields: api.PackFields) => api.createPack(fields).then(asRecord), authoringQueries);
 export const useWithdrawPack = () => useStickerChange(api.withdrawPack, authoringQueries);
 export const useUnpublishPack = () => useStickerChange(api.unpublishPack, authoringQueries);
 export const useDeletePack = () => useStickerChange(api.deletePack, authoringQueries);

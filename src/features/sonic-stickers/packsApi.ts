@@ -35,7 +35,7 @@ export const getSonicStickerPack = async (id: string): Promise<SonicStickerPack>
 
 export const downloadSonicStickerPack = async (
   id: string,
-): Promise<{ alreadyDownloaded: boolean; stickerCount: number }> =>
+): Promise<{ alreadyDownloaded: boolean; stickerCount?: number }> =>
   (await apiClient.post(`${packAt(id)}/download`)).data;
 
 export const undownloadSonicStickerPack = async (id: string): Promise<unknown> =>

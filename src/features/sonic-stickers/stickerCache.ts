@@ -1,10 +1,21 @@
 import { type QueryKey, useMutation, useQueryClient } from '@tanstack/react-query';
 import { getErrorStatus } from '#/core/api/apiErrors';
+import { fieldsOf } from '#/core/api/servedRows';
 import { invalidate } from '#/core/cache/invalidate';
 import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 
 /** For every query about stickers and packs. */
 export const STICKER_QUERY = { staleTime: QUERY_STALE_TIMES.sonicStickers, gcTime: QUERY_GC_TIMES.standard, retry: 1 };
+
+/** An answer of another shape is a failure: it must not pass for a success or an empty list, nor be saved. */
+export const checkedBy =
+  (fits: (body: unknown) => boolean) =>
+  <Body>(body: Body) => {
+    if (!fits(body)) throw new Error('Unexpected answer about stickers');
+    return body;
+  };
+
+export const asRecord = checkedBy((body) => typeof fieldsOf(body).id === 'string');
 
 export const failedWith = (failure: unknown, statuses: readonly number[]) =>
   statuses.includes(getErrorStatus(failure) ?? 0);

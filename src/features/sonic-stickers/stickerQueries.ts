@@ -1,8 +1,8 @@
 import { type QueryClient, queryOptions, useMutation, useQuery } from '@tanstack/react-query';
 import { queryKeys } from '#/core/cache/queryKeys';
-import { createSonicSticker } from './creationApi';
+import { createSonicSticker, type StickerCreation } from './creationApi';
 import { stickersIn } from './sonicSticker';
-import { failedWith, oneMoreTryUnless, STICKER_QUERY, useStickerChange } from './stickerCache';
+import { asRecord, failedWith, oneMoreTryUnless, STICKER_QUERY, useStickerChange } from './stickerCache';
 import {
   deleteSticker,
   getMySonicStickers,
@@ -59,6 +59,10 @@ export const useReportSticker = () =>
     mutationFn: ({ stickerId, reason }: { stickerId: string; reason?: string }) => reportSticker(stickerId, reason),
   });
 
-export const useCreateSonicSticker = () => useStickerChange(createSonicSticker, () => [keys.all]);
+export const useCreateSonicSticker = () =>
+  useStickerChange(
+    (creation: StickerCreation) => createSonicSticker(creation).then(asRecord),
+    () => [keys.all],
+  );
 
 export const useDeleteSticker = () => useStickerChange(deleteSticker, () => [keys.all]);

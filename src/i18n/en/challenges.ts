@@ -26,7 +26,7 @@ export default {
   'challenge.friendsSelected_other': '{{count}} friends chosen',
   'challenge.groupChallengeSentBody': '{{amount}} ZUV challenge sent to the league',
   'challenge.groupInfoText':
-    "Your stake is taken right away. Your challenge shows in the league's chat, where anyone can take the other side.",
+    "Your stake is taken right away. Your challenge shows in the league's chat, with your username and stake. Anyone can take the other side.",
   'challenge.maxFriendsReached': 'No more than {{max}} friends at once',
   'challenge.minimumStake': "A challenge's stake starts at {{min}} ZUV.",
   'challenge.multiChallengeSuccess_one': '{{count}} challenge sent.',

@@ -89,6 +89,7 @@ export default {
   'scanner.cameraErrorHint': "It didn't start. Close other apps that use it and try again.",
   'scanner.permissionTitle': 'The camera is needed',
   'scanner.permissionBody': 'Allow the camera to read a code. No picture is saved.',
+  'scanner.permissionBrowser': "Allow the camera in your browser's settings, then try again.",
   'scanner.permissionBlocked': 'Allow the camera in the settings to read a code.',
   'scanner.notZebrolan': "This isn't a Zebrolan code.",
   'scanner.pasDansLApp': "This code doesn't open in the app.",

@@ -122,7 +122,7 @@ export default {
   'refonte.detail.rendusKlash': '{{montant}} ZUV from your klashes',
   'refonte.detail.rendusLigue': '{{montant}} ZUV from your leagues',
   'refonte.detail.rendusPotCommun': '{{montant}} ZUV from your public bets',
-  'refonte.detail.repartition': 'Stakes by outcome',
+  'refonte.detail.repartition': 'Stakes',
   'refonte.detail.resolu': 'Settled',
   'refonte.detail.retirer': 'Remove from your saved items',
   'refonte.detail.retour': 'Back',

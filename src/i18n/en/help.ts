@@ -36,7 +36,7 @@ export default {
   'help.contact.send': 'Open my email app',
   'help.contact.note': 'Your message will be ready to send to {{email}}. Never include your password.',
   'help.contact.noMailTitle': "Your message wasn't sent",
-  'settings.openSourceLicenses': 'Open-source licences',
+  'settings.openSourceLicenses': 'Licences',
   'legal.licencesIntro_one': 'Zebrolan is built with {{count}} open-source library. Thank you to its authors.',
   'legal.licencesIntro_other':
     'Zebrolan is built with {{count}} open-source libraries and fonts. Thank you to their authors.',

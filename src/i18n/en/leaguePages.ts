@@ -17,6 +17,7 @@ export default {
   'refonteV2.ligue.activitePanneTitre': "Couldn't load the activity",
   'refonteV2.ligue.membresPanneTitre': "Couldn't load the members",
   'refonteV2.ligue.panneTexte': 'Try again in a moment.',
+  'refonteV2.ligue.horsLigneTexte': "It will all show once you're back online.",
   'refonteV2.ligue.dureeMinutes': '{{count}} min',
   'refonteV2.ligue.dureeHeures': '{{count}} h',
   'refonteV2.ligue.dureeJours_one': '{{count}} day',

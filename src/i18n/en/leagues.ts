@@ -10,7 +10,7 @@ export default {
   'ligueReglages.refus.defi.MEMBERS': 'You need to be a member of this league to start a challenge.',
   'ligueReglages.refus.proprietaire': "Only the league's owner can change this setting.",
   'ligueReglages.refus.pariPlace': "Your bet is in play, but the challenge wasn't posted. {{raison}}",
-  'ligueReglages.defiEchec.nonVerifie': "The league's rules couldn't be checked. Nothing was taken.",
+  'ligueReglages.defiEchec.nonVerifie': "The league's rules couldn't be checked. This attempt took nothing.",
   'ligueReglages.defiEchec.carteNonPubliee': "Your bet is in play, but the challenge didn't reach the chat.",
   'groups.deleteGroupOpenBets_one': "{{count}} bet is still in play. You can delete the league once it's settled.",
   'groups.deleteGroupOpenBets_other':

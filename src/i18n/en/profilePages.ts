@@ -79,6 +79,7 @@ export default {
   'refonte.statistiques.miseMoyenne': 'Average stake',
   'refonte.statistiques.note':
     'A bet counts in the period in which it was settled. Predictions are free, and counted separately.',
+  'refonte.statistiques.horsLigneTexte': 'You need a connection to see your figures.',
   'refonte.statistiques.panneTexte': "Your figures couldn't be loaded. Try again in a moment.",
   'refonte.statistiques.parCategorie': 'By category',
   'refonte.statistiques.paris_one': 'bet',

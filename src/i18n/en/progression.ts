@@ -76,7 +76,7 @@ export default {
   'xp.sources.levelUp': 'Level up',
   'xp.sources.dailySeries': 'Daily reward',
   'xp.sources.referralSteps': 'Invite a friend',
-  'xp.reasons.betPlaced': 'Bet placed',
+  'xp.reasons.betPlaced': 'Bet confirmed',
   'xp.reasons.betWon': 'Bet won',
   'xp.reasons.betWonHighOdds': 'Bet won against the trend',
   'xp.reasons.dailyFirstBet': 'First bet of the day',

@@ -9,7 +9,7 @@ export default {
   'refonte.jeuResponsable.depotMois': 'Monthly deposits',
   'refonte.jeuResponsable.depotSemaine': 'Weekly deposits',
   'refonte.jeuResponsable.echecExclusion': "Your request wasn't confirmed. Try again.",
-  'refonte.jeuResponsable.echecLimite': "Your limit wasn't saved. Try again.",
+  'refonte.jeuResponsable.echecLimite': "Your limit wasn't confirmed. Try again.",
   'refonte.jeuResponsable.enAttenteToast': 'This change will apply on {{date}}.',
   'refonte.jeuResponsable.enParler': 'Talk about it',
   'refonte.jeuResponsable.enregistreeToast': 'Limit saved',

@@ -48,7 +48,7 @@ export default {
   'refonte.boutique.equiper': 'Equip',
   'refonte.boutique.equiperObjetA11y': 'Equip {{nom}}',
   'refonte.boutique.equiperTout': 'Equip straight away',
-  'refonte.boutique.horsLigne': "You're offline: purchases will have to wait.",
+  'refonte.boutique.horsLigne': "The shop is back when you're online",
   'refonte.boutique.inventairePanne': "Your collection didn't load",
   'refonte.boutique.manque': "You're {{montant}} short.",
   'refonte.boutique.objetDuPackIndisponible': 'An item in the pack is no longer on sale. Nothing was taken.',

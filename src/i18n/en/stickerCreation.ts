@@ -73,7 +73,7 @@ export default {
   'sonic.video.noPickerMessage': "This version of the app can't open your videos.",
   'sonic.video.noPickerTitle': 'Gallery unavailable',
   'sonic.video.pickCard': 'Open my gallery',
-  'sonic.video.pickCardDesc': 'Up to a minute, with sound',
+  'sonic.video.pickCardDesc': 'Up to 1 min and {{max}}, with sound',
   'sonic.video.pickFailed': "This video couldn't be opened.",
   'sonic.video.pickSubtitle': "You'll keep up to 6 seconds of it, with the sound.",
   'sonic.video.pickTitle': 'Choose a video',

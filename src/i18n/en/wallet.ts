@@ -22,7 +22,7 @@ export default {
   'refonte.portefeuille.montantMasque': 'Amount hidden',
   'refonte.portefeuille.releve.aujourdhui': 'Today',
   'refonte.portefeuille.releve.hier': 'Yesterday',
-  'refonte.portefeuille.releve.misePlacee': 'Bet placed',
+  'refonte.portefeuille.releve.misePlacee': 'Bet confirmed',
   'refonte.portefeuille.releve.pariGagne_one': 'Bet won',
   'refonte.portefeuille.releve.pariGagne_other': '{{count}} bets won',
   'refonteV2.historique.aujourdhuiA': 'Today at {{heure}}',

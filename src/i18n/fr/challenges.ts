@@ -24,7 +24,7 @@ export default {
   'challenge.friendsSelected_other': '{{count}} amis choisis',
   'challenge.groupChallengeSentBody': 'Défi de {{amount}} ZUV lancé à la ligue',
   'challenge.groupInfoText':
-    "Ta mise est prélevée tout de suite. Ton défi paraît dans la discussion de la ligue, où chacun peut prendre l'autre camp.",
+    "Ta mise est prélevée tout de suite. Ton défi paraît dans la discussion de la ligue, avec ton pseudo et ta mise. Chacun peut prendre l'autre camp.",
   'challenge.maxFriendsReached': 'Pas plus de {{max}} amis à la fois',
   'challenge.minimumStake': "La mise d'un défi commence à {{min}} ZUV.",
   'challenge.multiChallengeSuccess_one': '{{count}} défi envoyé.',

@@ -87,6 +87,7 @@ export default {
   'scanner.cameraErrorHint': "Elle n'a pas démarré. Ferme les autres applis qui s'en servent et réessaie.",
   'scanner.permissionTitle': 'La caméra est nécessaire',
   'scanner.permissionBody': "Autorise la caméra pour lire un code. Aucune image n'est enregistrée.",
+  'scanner.permissionBrowser': 'Autorise la caméra dans les réglages de ton navigateur, puis réessaie.',
   'scanner.permissionBlocked': 'Autorise la caméra dans les réglages pour lire un code.',
   'scanner.notZebrolan': "Ce n'est pas un code Zebrolan.",
   'scanner.pasDansLApp': "Ce code ne s'ouvre pas dans l'appli.",

@@ -34,7 +34,7 @@ export default {
   'help.contact.send': 'Ouvrir ma messagerie',
   'help.contact.note': "Ton message y sera prêt à partir vers {{email}}. N'y mets jamais ton mot de passe.",
   'help.contact.noMailTitle': "Ton message n'est pas parti",
-  'settings.openSourceLicenses': 'Licences open source',
+  'settings.openSourceLicenses': 'Licences',
   'legal.licencesIntro_one': 'Zebrolan est fait avec {{count}} bibliothèque libre. Merci à ses auteurs.',
   'legal.licencesIntro_other':
     'Zebrolan est fait avec {{count}} bibliothèques et polices libres. Merci à leurs auteurs.',

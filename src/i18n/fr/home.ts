@@ -30,9 +30,9 @@ export default {
   'refonte.accueil.nouveautes': 'Nouveautés',
   'refonte.accueil.numero': 'Nº {{code}}',
   'refonte.accueil.ouvertAujourdhui': "Ouvert aujourd'hui",
-  'refonte.accueil.ouvertHier': 'Ouvert hier',
-  'refonte.accueil.ouvertIlYA_one': 'Ouvert il y a {{count}} jour',
-  'refonte.accueil.ouvertIlYA_other': 'Ouvert il y a {{count}} jours',
+  'refonte.accueil.ouvertHier': 'Depuis hier',
+  'refonte.accueil.ouvertIlYA_one': 'Depuis {{count}} jour',
+  'refonte.accueil.ouvertIlYA_other': 'Depuis {{count}} jours',
   'refonte.accueil.parCategorie': 'Par catégorie',
   'refonte.accueil.parieAvecTesAmis': 'Parie avec tes amis',
   'refonte.accueil.parieAvecTesAmisTexte':

@@ -15,6 +15,7 @@ export default {
   'refonteV2.ligue.activitePanneTitre': "L'activité n'a pas pu être chargée",
   'refonteV2.ligue.membresPanneTitre': "Les membres n'ont pas pu être chargés",
   'refonteV2.ligue.panneTexte': 'Réessaie dans un instant.',
+  'refonteV2.ligue.horsLigneTexte': "Tout s'affichera au retour de la connexion.",
   'refonteV2.ligue.dureeMinutes': '{{count}} min',
   'refonteV2.ligue.dureeHeures': '{{count}} h',
   'refonteV2.ligue.dureeJours_one': '{{count}} jour',

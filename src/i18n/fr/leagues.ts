@@ -9,7 +9,8 @@ export default {
   'ligueReglages.refus.defi.MEMBERS': 'Il faut être membre de cette ligue pour y lancer un défi.',
   'ligueReglages.refus.proprietaire': 'Ce réglage est réservé au propriétaire de la ligue.',
   'ligueReglages.refus.pariPlace': "Ton pari est en jeu, mais le défi n'a pas été publié. {{raison}}",
-  'ligueReglages.defiEchec.nonVerifie': "Les règles de la ligue n'ont pas pu être vérifiées. Rien n'a été prélevé.",
+  'ligueReglages.defiEchec.nonVerifie':
+    "Les règles de la ligue n'ont pas pu être vérifiées. Cet envoi n'a rien prélevé.",
   'ligueReglages.defiEchec.carteNonPubliee': "Ton pari est en jeu, mais le défi n'est pas arrivé dans la discussion.",
   'groups.deleteGroupOpenBets_one':
     '{{count}} pari est encore en jeu. Tu pourras supprimer la ligue après son résultat.',

@@ -77,6 +77,7 @@ export default {
   'refonte.statistiques.miseMoyenne': 'Mise moyenne',
   'refonte.statistiques.note':
     'Un pari compte pour la période où il a été résolu. Les pronostics, gratuits, sont comptés à part.',
+  'refonte.statistiques.horsLigneTexte': 'Il faut une connexion pour voir tes chiffres.',
   'refonte.statistiques.panneTexte': "Tes chiffres n'ont pas pu être lus. Réessaie dans un instant.",
   'refonte.statistiques.parCategorie': 'Par catégorie',
   'refonte.statistiques.paris_one': 'pari',

@@ -7,7 +7,7 @@ export default {
   'refonte.jeuResponsable.depotMois': 'Dépôts par mois',
   'refonte.jeuResponsable.depotSemaine': 'Dépôts par semaine',
   'refonte.jeuResponsable.echecExclusion': "Ta demande n'a pas été confirmée. Réessaie.",
-  'refonte.jeuResponsable.echecLimite': "Ta limite n'a pas été enregistrée. Réessaie.",
+  'refonte.jeuResponsable.echecLimite': "Ta limite n'a pas été confirmée. Réessaie.",
   'refonte.jeuResponsable.enAttenteToast': "Ce changement s'appliquera le {{date}}.",
   'refonte.jeuResponsable.enParler': 'En parler',
   'refonte.jeuResponsable.enregistreeToast': 'Limite enregistrée',

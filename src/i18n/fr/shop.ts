@@ -46,7 +46,7 @@ export default {
   'refonte.boutique.equiper': 'Équiper',
   'refonte.boutique.equiperObjetA11y': 'Équiper {{nom}}',
   'refonte.boutique.equiperTout': 'Équiper tout de suite',
-  'refonte.boutique.horsLigne': 'Hors connexion : les achats attendront.',
+  'refonte.boutique.horsLigne': 'La boutique revient avec ta connexion',
   'refonte.boutique.inventairePanne': "Ta collection n'a pas chargé",
   'refonte.boutique.manque': 'Il te manque {{montant}}.',
   'refonte.boutique.objetDuPackIndisponible': "Un objet du pack n'est plus en vente. Rien n'a été prélevé.",

@@ -71,7 +71,7 @@ export default {
   'sonic.video.noPickerMessage': "Cette version de l'app ne peut pas ouvrir tes vidéos.",
   'sonic.video.noPickerTitle': 'Galerie indisponible',
   'sonic.video.pickCard': 'Ouvrir ma galerie',
-  'sonic.video.pickCardDesc': 'Une minute au plus, avec du son',
+  'sonic.video.pickCardDesc': '1 min et {{max}} au plus, avec du son',
   'sonic.video.pickFailed': "Cette vidéo n'a pas pu être ouverte.",
   'sonic.video.pickSubtitle': "Tu en garderas jusqu'à 6 secondes, avec leur son.",
   'sonic.video.pickTitle': 'Choisis une vidéo',

@@ -20,7 +20,7 @@ export default {
   'refonte.portefeuille.montantMasque': 'Montant masqué',
   'refonte.portefeuille.releve.aujourdhui': "Aujourd'hui",
   'refonte.portefeuille.releve.hier': 'Hier',
-  'refonte.portefeuille.releve.misePlacee': 'Pari placé',
+  'refonte.portefeuille.releve.misePlacee': 'Pari confirmé',
   'refonte.portefeuille.releve.pariGagne_one': 'Pari gagné',
   'refonte.portefeuille.releve.pariGagne_other': '{{count}} paris gagnés',
   'refonteV2.historique.aujourdhuiA': "Aujourd'hui à {{heure}}",

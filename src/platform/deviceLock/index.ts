@@ -17,6 +17,10 @@ export const deviceLock: DeviceLock = {
       fingerprint: kinds.includes(LocalAuthentication.AuthenticationType.FINGERPRINT),
     };
   },
-  authenticate: (promptMessage) =>
-    LocalAuthentication.authenticateAsync({ promptMessage, disableDeviceFallback: false, requireConfirmation: false }),
+  authenticate: async (promptMessage) => {
+    const options = { promptMessage, disableDeviceFallback: false, requireConfirmation: false };
+    const answer = await LocalAuthentication.authenticateAsync(options);
+    // Android says this of a busy sensor and of a window that is gone. A phone without a lock is "not_enrolled".
+    return !answer.success && answer.error === 'not_available' ? { success: false, error: 'system_cancel' } : answer;
+  },
 };

@@ -9,7 +9,9 @@ export type { FormFile, ImagePicker, PickedImage } from './types';
 
 const QUALITY = 0.8;
 
-async function scaledDown({ uri, width, height }: PickedImage, side: number, quality: number): Promise<PickedImage> {
+/** Also for a small picture: Android leaves a PNG as heavy as it is, whatever quality it is asked for. */
+async function asJpeg({ uri, width, height }: PickedImage, longestSide: number, quality: number): Promise<PickedImage> {
+  const side = Math.min(longestSide, Math.max(width, height));
   const drawn = await ImageManipulator.manipulate(uri)
     .resize(width >= height ? { width: side } : { height: side })
     .renderAsync();
@@ -28,7 +30,7 @@ export const imagePicker: ImagePicker = {
     const picked = answer.canceled ? undefined : answer.assets[0];
     if (!picked) return null;
     const { uri, width, height, fileSize: bytes } = picked;
-    if (longestSide && Math.max(width, height) > longestSide) return scaledDown(picked, longestSide, quality);
+    if (longestSide) return asJpeg(picked, longestSide, quality);
     return { uri, width, height, bytes };
   },
   // The phone reads the file itself while it sends the form.

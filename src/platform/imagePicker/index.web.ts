@@ -1,4 +1,4 @@
-import { chosenFile } from './chosenFile';
+import { chosenFile } from './browser/chosenFile';
 import type { ImagePicker, PickedImage } from './types';
 
 export type { FormFile, ImagePicker, PickedImage } from './types';

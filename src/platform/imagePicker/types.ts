@@ -16,7 +16,7 @@ interface PickOptions {
   aspect?: readonly [number, number] | undefined;
   /** From 0 to 1. */
   quality?: number;
-  /** In pixels: a larger picture is scaled down to it. */
+  /** In pixels: a larger picture is scaled down to it. With it, every picture comes as a JPEG. */
   longestSide?: number;
 }
 

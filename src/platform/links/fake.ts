@@ -29,5 +29,6 @@ export const links: Links = {
     if (device.browserFails) throw new Error('no browser');
     opened.push({ address, how: 'inApp' });
   },
+  hasSettings: true,
   openSettings: async () => void opened.push({ address: '', how: 'settings' }),
 };

@@ -25,5 +25,6 @@ export const links: Links = {
       presentationStyle: WebBrowser.WebBrowserPresentationStyle.FULL_SCREEN,
     });
   },
+  hasSettings: true,
   openSettings: () => Linking.openSettings(),
 };

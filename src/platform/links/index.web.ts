@@ -25,5 +25,6 @@ export const links: Links = {
   canOpen: async (address) => /^(https?|mailto|tel|zebrolan):/i.test(address),
   open: openTab,
   openInApp: openTab,
+  hasSettings: false,
   openSettings: async () => {},
 };

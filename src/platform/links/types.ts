@@ -14,6 +14,8 @@ export interface Links {
   open(address: string): Promise<void>;
   /** Opens a page over the app, in a browser that keeps the member here. */
   openInApp(address: string, colors?: BrowserColors): Promise<void>;
+  /** False in a browser, whose settings no page can open. */
+  hasSettings: boolean;
   /** The app's page in the system settings. */
   openSettings(): Promise<void>;
 }

@@ -1,6 +1,6 @@
 import type { LocalPages } from './types';
 
-export { LocalPage } from './OverFrame';
+export { LocalPage } from './browser/OverFrame';
 export type { LocalPageHandle } from './types';
 
 /** A browser has no folders: the member's file and its page both have "blob:" addresses. */

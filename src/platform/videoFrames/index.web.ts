@@ -1,5 +1,5 @@
+import { openVideo, reported } from './browser/videoElement';
 import type { VideoFrames } from './types';
-import { openVideo, reported } from './videoElement';
 
 const LONGEST_SIDE = 640;
 

@@ -1,5 +1,5 @@
-import { chosenFile } from '#/platform/imagePicker/chosenFile';
-import { openVideo } from '#/platform/videoFrames/videoElement';
+import { chosenFile } from '#/platform/imagePicker/browser/chosenFile';
+import { openVideo } from '#/platform/videoFrames/browser/videoElement';
 import type { VideoPicker } from './types';
 
 export type { PickedVideo } from './types';

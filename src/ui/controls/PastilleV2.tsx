@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import type { RefonteV2Colors } from '#/design/tokens/colorSets';
 import { ESPACES_V2, HAUTEURS_V2, RAYONS_V2 } from '#/design/tokens/layout';
@@ -15,6 +15,7 @@ interface PastilleV2Props {
   /** Gives way in a full row, and cuts its text. */
   tronquee?: boolean;
   icone?: string | undefined;
+  style?: StyleProp<ViewStyle>;
 }
 
 interface Look {
@@ -31,10 +32,10 @@ const LOOKS: Record<VarianteDePastille, (set: RefonteV2Colors) => Look> = {
   surImage: () => ({ fond: SUR_IMAGE_V2.pastille, encre: SUR_IMAGE_V2.texte, typo: 'metaGras' }),
 };
 
-export function PastilleV2({ libelle, variante = 'neutre', tronquee = false, icone }: PastilleV2Props) {
+export function PastilleV2({ libelle, variante = 'neutre', tronquee = false, icone, style }: PastilleV2Props) {
   const { fond, encre, typo } = LOOKS[variante](useRefonteV2());
   return (
-    <View style={[styles.pastille, { backgroundColor: fond }, tronquee && styles.cede]}>
+    <View style={[styles.pastille, { backgroundColor: fond }, tronquee && styles.cede, style]}>
       {icone ? <Icon color={encre} name={icone} size={14} /> : null}
       <TexteV2 couleur={encre} numberOfLines={tronquee ? 1 : undefined} style={tronquee && styles.cede} typo={typo}>
         {libelle}

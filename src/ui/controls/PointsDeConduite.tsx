@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Svg, { Line } from 'react-native-svg';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 
@@ -10,26 +10,25 @@ interface PointsDeConduiteProps {
 }
 
 /** The dots that lead the eye from a label to its value. */
-export function PointsDeConduite({ couleur, largeurMin, fins = false }: PointsDeConduiteProps) {
+export function PointsDeConduite({ couleur, largeurMin = 0, fins = false }: PointsDeConduiteProps) {
   const { piste } = useRefonteV2();
   return (
-    <View aria-hidden style={[styles.points, { minWidth: largeurMin }]}>
-      <Svg height={2} width="100%">
-        <Line
-          stroke={couleur ?? piste}
-          strokeDasharray={fins ? '1 2.5' : '1.5 3'}
-          strokeLinecap="round"
-          strokeWidth={fins ? 1 : 1.5}
-          x1={1}
-          x2="100%"
-          y1={1}
-          y2={1}
-        />
-      </Svg>
-    </View>
+    <Svg aria-hidden height={2} style={[styles.points, { minWidth: largeurMin }]} width="100%">
+      <Line
+        stroke={couleur ?? piste}
+        strokeDasharray={fins ? '1 2.5' : '1.5 3'}
+        strokeLinecap="round"
+        strokeWidth={fins ? 1 : 1.5}
+        x1={1}
+        x2="100%"
+        y1={1}
+        y2={1}
+      />
+    </Svg>
   );
 }
 
 const styles = StyleSheet.create({
-  points: { flex: 1, height: 2, alignSelf: 'flex-end', marginBottom: 5 },
+  // Spelled out: an SVG that has a width resets `flex`.
+  points: { flexGrow: 1, flexBasis: 0, alignSelf: 'flex-end', marginBottom: 5 },
 });

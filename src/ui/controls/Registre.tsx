@@ -49,29 +49,36 @@ function Ligne({
 }: LigneProps) {
   const set = useRefonteV2();
   const typo = TYPOS[variante];
+  const rangee = [styles.ligne, styles[variante], passeALaLigne && styles.passeALaLigne];
+  const textes = (
+    <>
+      <TexteV2 couleur={set.texteSecondaire} style={styles.libelle} typo={typo.libelle}>
+        {libelle}
+      </TexteV2>
+      {variante === 'conduite' && !passeALaLigne ? <PointsDeConduite /> : null}
+      <TexteV2
+        couleur={gain ? set.vertTexte : set.texte}
+        style={!passeALaLigne && styles.valeur}
+        typo={fort ? 'gainPossible' : typo.valeur}
+      >
+        {valeur}
+      </TexteV2>
+    </>
+  );
+  // Only a frame with a height of its own has a row to centre.
+  const centree = variante === 'releve';
   return (
     <View
       accessibilityLabel={`${libelle} : ${valeurLue}`}
       accessible
       style={[
         styles[`cadre_${variante}`],
+        !centree && rangee,
         separee && filet(set.filet, 'haut'),
         separee && variante === 'releve' && styles.total,
       ]}
     >
-      <View style={[styles.ligne, styles[variante], passeALaLigne && styles.passeALaLigne]}>
-        <TexteV2 couleur={set.texteSecondaire} style={styles.libelle} typo={typo.libelle}>
-          {libelle}
-        </TexteV2>
-        {variante === 'conduite' && !passeALaLigne ? <PointsDeConduite /> : null}
-        <TexteV2
-          couleur={gain ? set.vertTexte : set.texte}
-          style={!passeALaLigne && styles.valeur}
-          typo={fort ? 'gainPossible' : typo.valeur}
-        >
-          {valeur}
-        </TexteV2>
-      </View>
+      {centree ? <View style={rangee}>{textes}</View> : textes}
     </View>
   );
 }

@@ -58,7 +58,7 @@ export function SegmentV2(props: SegmentV2Props) {
       accessibilityLabel={libelleDit(option, role)}
       accessibilityRole={role === 'choix' ? 'radio' : 'tab'}
       accessibilityState={{ selected: choisi, disabled: desactive, ...etat }}
-      containerStyle={!selonContenu && styles.part}
+      containerStyle={selonContenu ? styles.selonContenu : styles.part}
       disabled={desactive}
       hitSlop={{ top: margeTactile, bottom: margeTactile }}
       noScale
@@ -87,6 +87,7 @@ export function SegmentV2(props: SegmentV2Props) {
 
 const styles = StyleSheet.create({
   part: { flex: 1 },
+  selonContenu: { flexGrow: 1 },
   // As high as its neighbour with two lines.
   segment: {
     flexGrow: 1,

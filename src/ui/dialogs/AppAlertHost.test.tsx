@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
+import { purgerEtatsDeSession } from '#/core/session/purge';
 import { ThemeProvider } from '#/design/theme/ThemeProvider';
 import '#/i18n/i18n';
 import { AppAlertHost } from './AppAlertHost';
@@ -30,6 +31,13 @@ const montrer = async () => {
 const alerter = (...demande: Parameters<typeof showAlert>) => act(async () => showAlert(...demande));
 const appuyer = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const retour = () => fireEvent(screen.getByRole('header').parent?.parent?.parent as never, 'requestClose');
+
+test('alerts go with the session that raised them', async () => {
+  await montrer();
+  await alerter('Bloquer awa ?');
+  await act(async () => purgerEtatsDeSession());
+  expect(screen.queryByRole('header')).toBeNull();
+});
 
 test('alerts wait for one another, those that an answer raises too', async () => {
   await montrer();

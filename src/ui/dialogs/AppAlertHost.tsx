@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
+import { auFinDeSession } from '#/core/session/purge';
 import { useMouvementReduit } from '#/design/motion/useMouvementReduit';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { FENETRE_ENTIERE, Modal } from '#/ui/sheets/Modal';
@@ -12,6 +13,8 @@ import { tonsDesBoutons } from './tonsDesBoutons';
 export function AppAlertHost() {
   const [file, setFile] = useState<readonly AlertRequest[]>([]);
   useEffect(() => declarerHoteDAlertes((demande) => setFile((attente) => [...attente, demande])), []);
+  // What was asked of one member must not be read, or answered, by whoever holds the phone next.
+  useEffect(() => auFinDeSession(() => setFile([])), []);
   const [courante] = file;
   if (!courante) return null;
   // By itself and not by its place: a second tap must not take the next one away.

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { radiusV2 } from '#/design/palette/radiusV2';
 import { useColors } from '#/design/theme/useTheme';
 import { borderRadius, spacing } from '#/design/tokens/spacing';
+import { stepOnArrows } from '#/ui/controls/stepOnArrows';
 import { Icon } from '#/ui/icon/Icon';
 import { TouchableOpacity } from '#/ui/touch/TouchableOpacity';
 import { augmenter, diminuer, placeSurLaPiste } from './pasDuCurseur';
@@ -48,12 +49,6 @@ function BoutonDePas({ icone, libelle, encre, auBout, onPress }: BoutonDePasProp
 }
 
 const ACTIONS = [{ name: 'increment' }, { name: 'decrement' }];
-const TOUCHES: Record<string, string> = {
-  ArrowRight: 'increment',
-  ArrowUp: 'increment',
-  ArrowLeft: 'decrement',
-  ArrowDown: 'decrement',
-};
 
 /** A number between two bounds, changed one step at a time. The track only shows it. */
 export function CustomSlider({
@@ -75,7 +70,7 @@ export function CustomSlider({
 
   const moins = () => onValueChange(diminuer(value, step, bornes));
   const plus = () => onValueChange(augmenter(value, step, bornes));
-  const agir = (action: string | undefined) => {
+  const agir = (action: string) => {
     if (action === 'increment') plus();
     if (action === 'decrement') moins();
   };
@@ -99,12 +94,7 @@ export function CustomSlider({
         aria-valuenow={value}
         aria-valuetext={formatVocal(value)}
         onAccessibilityAction={({ nativeEvent }) => agir(nativeEvent.actionName)}
-        onKeyDown={(event) => {
-          const action = TOUCHES[event.nativeEvent.key];
-          if (!action) return;
-          event.preventDefault();
-          agir(action);
-        }}
+        onKeyDown={stepOnArrows((way) => (way > 0 ? plus() : moins()))}
         style={[styles.piste, { backgroundColor: trackColor ?? brand.elevated }]}
         tabIndex={0}
       >

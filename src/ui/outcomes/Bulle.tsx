@@ -29,6 +29,7 @@ interface Props extends EntreeIssue {
   toi: boolean;
   taille: TailleDeBulle;
   anneauPerche: string;
+  immobile?: boolean;
   onPress?: () => void;
 }
 
@@ -44,6 +45,7 @@ export function Bulle({
   toi,
   taille,
   anneauPerche,
+  immobile,
   onPress,
 }: Props) {
   const set = useRefonteV2();
@@ -59,14 +61,21 @@ export function Bulle({
     { backgroundColor: fond, minHeight: mesures.hauteur, paddingHorizontal: mesures.rembourrage },
   ];
   const testID = `bulle-issue-${code}`;
+  const name = (
+    <TexteV2 couleur={encre} numberOfLines={tresGrand ? 3 : 2} style={styles.name} typo={mesures.libelle}>
+      {libelle}
+    </TexteV2>
+  );
   const content = (
     <>
-      <View style={styles.label}>
-        <TexteV2 couleur={encre} numberOfLines={tresGrand ? 3 : 2} style={styles.name} typo={mesures.libelle}>
-          {libelle}
-        </TexteV2>
-        {toi ? <EtiquetteToi /> : null}
-      </View>
+      {toi ? (
+        <View style={styles.label}>
+          {name}
+          <EtiquetteToi />
+        </View>
+      ) : (
+        name
+      )}
       <TexteV2 couleur={encre} typo={mesures.part}>
         {written}
       </TexteV2>
@@ -92,7 +101,7 @@ export function Bulle({
           {content}
         </View>
       )}
-      {joueurs?.length ? <PercheAvatars anneau={anneauPerche} joueurs={joueurs} /> : null}
+      {joueurs?.length ? <PercheAvatars anneau={anneauPerche} immobile={immobile} joueurs={joueurs} /> : null}
     </View>
   );
 }

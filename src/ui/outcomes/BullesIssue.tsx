@@ -15,6 +15,8 @@ interface Props {
   taille?: TailleDeBulle;
   /** The colour of the surface behind the row. */
   anneauPerche?: string;
+  /** In a recycled row, where the perched members would arrive anew with every item. */
+  immobile?: boolean;
   /** Without it the outcomes can be read, not pressed. */
   onChoisir?: (code: string) => void;
 }
@@ -28,6 +30,7 @@ export function BullesIssue({
   toi,
   taille = 'normale',
   anneauPerche,
+  immobile,
   onChoisir,
 }: Props) {
   const { page } = useRefonteV2();
@@ -41,6 +44,7 @@ export function BullesIssue({
           choisie={issue.code === choisie}
           couleur={couleurs?.get(issue.code) ?? null}
           forte={issue.code === forte}
+          immobile={immobile}
           key={issue.code}
           onPress={onChoisir && (() => onChoisir(issue.code))}
           taille={taille}

@@ -41,7 +41,7 @@ export function PercheAvatars({ joueurs, anneau, immobile = false }: Props) {
     />
   );
 
-  // A post's author sits alone and needs no row: the box, which centres what it holds, places them.
+  // Who sits alone needs no row: the box centres them.
   if (immobile && joueurs.length === 1 && joueurs[0]) return avatar(joueurs[0], 0, styles.alone);
 
   return (
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'none',
   },
-  alone: { position: 'absolute', top: -remontee, pointerEvents: 'none' },
+  alone: { position: 'absolute', top: -remontee, alignSelf: 'center', pointerEvents: 'none' },
   overlap: { marginLeft: -chevauchement },
   disc: { height: taille, minWidth: taille, borderRadius: RAYONS_V2.rond, padding: trait },
   plate: {

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { MESURES_V2 } from '#/design/tokens/layout';
+import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { BoutonEntete } from '#/ui/pages/BoutonEntete';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { BoutonRetour } from './BoutonRetour';
@@ -33,6 +33,11 @@ export const EnTeteReglages = ({ titre, onRetour, actions = [], testIDRetour }: 
 );
 
 const styles = StyleSheet.create({
-  entete: { flexDirection: 'row', alignItems: 'center', height: MESURES_V2.entete },
-  titre: { flex: 1 },
+  entete: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: MESURES_V2.entete,
+    paddingHorizontal: ESPACES_V2.micro,
+  },
+  titre: { flex: 1, marginLeft: ESPACES_V2.m },
 });

@@ -40,6 +40,6 @@ const styles = StyleSheet.create({
   },
   // The title then stands on the edge of the page's text.
   sansRetour: { width: marge - BORD - ESPACES_V2.m },
-  titre: { flex: 1, minWidth: 0 },
+  titre: { flex: 1, minWidth: 0, paddingVertical: ESPACES_V2.xs },
   droite: { flexShrink: 0, alignItems: 'flex-end' },
 });

@@ -36,11 +36,11 @@ function BlocDroit({ libelle, sousTexte, lines, isFaded, premiere, below, childr
     <View style={[styles.block, !premiere && filet(set.filet, 'haut')]}>
       <View style={styles.texts}>
         <TexteV2 couleur={isFaded ? set.texteTertiaire : set.texte} numberOfLines={lines} typo="corpsFort">
-          {libelle}
+          {libelle + ENTRE_DEUX_TEXTES}
         </TexteV2>
         {sousTexte ? (
           <TexteV2 couleur={set.texteTertiaire} typo="meta">
-            {ENTRE_DEUX_TEXTES + sousTexte}
+            {sousTexte + ENTRE_DEUX_TEXTES}
           </TexteV2>
         ) : null}
         {below}
@@ -67,7 +67,7 @@ export interface RangeeReglageV2Props extends RowProps {
 
 function RowEnd({ actionTexte, chevron = true, onPress }: RangeeReglageV2Props) {
   const { texteTertiaire } = useRefonteV2();
-  if (actionTexte) return <TexteV2 typo="bouton">{ENTRE_DEUX_TEXTES + actionTexte}</TexteV2>;
+  if (actionTexte) return <TexteV2 typo="bouton">{actionTexte}</TexteV2>;
   return chevron && onPress ? <Icon color={texteTertiaire} name="chevron-forward" size={16} /> : null;
 }
 
@@ -79,7 +79,7 @@ export function RangeeReglageV2(props: RangeeReglageV2Props) {
   const label = spokenRow(libelle, sousTexte, valeur, props.actionTexte, props.precisionA11y);
   const value = valeur ? (
     <TexteV2 couleur={texteSecondaire} numberOfLines={isStacked ? undefined : 1} style={!isStacked && styles.value}>
-      {ENTRE_DEUX_TEXTES + valeur}
+      {valeur + ENTRE_DEUX_TEXTES}
     </TexteV2>
   ) : null;
   const content = (

@@ -46,7 +46,13 @@ export const GrandTitreReglages = ({ titre }: { titre: string }) => (
 );
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', height: MESURES_V2.entete },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: ESPACES_V2.m,
+    height: MESURES_V2.entete,
+    paddingLeft: ESPACES_V2.micro,
+  },
   small: { flex: 1, marginRight: MESURES_V2.boutonEntete, pointerEvents: 'none' },
   large: { marginHorizontal: MESURES_V2.retraitTexte, marginBottom: ESPACES_V2.ml },
 });

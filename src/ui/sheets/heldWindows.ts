@@ -9,6 +9,16 @@ export function holdBackWindows() {
   return held.reset;
 }
 
+/** Runs `go` at once, or when windows may open again. */
+export function whenAdmitted(go: () => void) {
+  if (!held.read()) return go();
+  const stop = held.subscribe(() => {
+    if (held.read()) return;
+    stop();
+    go();
+  });
+}
+
 /** Whether a window that is asked for is open by now. */
 export function useAdmitted(isWanted: boolean) {
   const isHeld = useStore(held);

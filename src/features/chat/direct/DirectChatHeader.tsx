@@ -39,9 +39,9 @@ export function DirectChatHeader({ friend, conversationId, canCall, onBack, onCh
         enLigne={isOnline}
         identifiant={friendId}
         nom={username}
-        onAppeler={call && canCall ? () => call(callee) : undefined}
+        onAppeler={canCall ? () => call(callee) : undefined}
         onDefier={onChallenge}
-        onProfil={openSettings && conversationId ? () => openSettings({ conversationId, ...about }) : undefined}
+        onProfil={conversationId ? () => openSettings({ conversationId, ...about }) : undefined}
         onRetour={onBack}
         presence={libellePresence(isOnline, lastSeen, now, t, i18n.language)}
       />

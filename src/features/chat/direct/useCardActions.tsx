@@ -49,13 +49,13 @@ export function useCardActions(messages: readonly Message[]) {
     onDeclineChallenge,
     onCancelChallenge,
     onOpenSender: useOuvrirProfil(),
-    onNavigateEvent: openEvent && ((eventId) => openEvent({ eventId })),
-    onOpenKlash: openKlash && ((wallBetId) => openKlash({ wallBetId })),
-    onViewChallenge: openChallenge && (({ id }) => openChallenge({ challengeId: id })),
+    onNavigateEvent: (eventId) => openEvent({ eventId }),
+    onOpenKlash: (wallBetId) => openKlash({ wallBetId }),
+    onViewChallenge: ({ id }) => openChallenge({ challengeId: id }),
     onPlaceBetEvent: (eventId, choice) => {
       const event = messages.findLast((message) => message.event?.id === eventId)?.event;
       if (event) setBetting({ event, choice, visible: true });
-      else openEvent?.({ eventId });
+      else openEvent({ eventId });
     },
   };
   const sheets = (

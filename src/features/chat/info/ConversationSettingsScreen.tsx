@@ -58,20 +58,20 @@ export function ConversationSettingsScreen({ navigation, route: { params } }: Pr
           <Rangee
             icone="search-outline"
             libelle={t('chatInfo.search')}
-            onPress={() => openSearch?.(params)}
+            onPress={() => openSearch(params)}
             testID="infos-conv-recherche"
           />
           <Rangee
             icone="star-outline"
             libelle={t('starredMessages.title')}
-            onPress={() => openStarred?.(params)}
+            onPress={() => openStarred(params)}
             testID="infos-conv-etoiles"
             valeur={starCount}
           />
           <Rangee
             icone="images-outline"
             libelle={t('sharedMedia.title')}
-            onPress={() => openMedia?.(params)}
+            onPress={() => openMedia(params)}
             testID="infos-conv-medias"
           />
         </GroupeRangees>

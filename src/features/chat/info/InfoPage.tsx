@@ -90,6 +90,7 @@ const styles = StyleSheet.create({
   header: {
     flexDirection: 'row',
     alignItems: 'center',
+    gap: ESPACES_V2.m,
     minHeight: entete,
     paddingVertical: ESPACES_V2.xs,
     paddingLeft: 2,

@@ -12,7 +12,7 @@ export function MatchChatDoors({ matches = [] }: Pick<Bet, 'matches'>) {
   const { t } = useTranslation();
   const open = useDoor('MatchChatScreen');
   const chats = matches.flatMap(({ id, amount, opponent }) => (id ? { id, amount, pseudo: opponent?.username } : []));
-  if (!open || chats.length === 0) return null;
+  if (chats.length === 0) return null;
   return (
     <GroupeRangees style={styles.rows}>
       {chats.map(({ id, amount, pseudo }) => (

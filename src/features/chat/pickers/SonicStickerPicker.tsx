@@ -84,16 +84,14 @@ function Header({ tab, onTab, onCreatePress }: { tab: Tab; onTab: (tab: Tab) => 
           </Touchable>
         ))}
       </View>
-      {openMarket ? (
-        <BoutonV2
-          accessibilityLabel={t('sonic.picker.discoverPacks')}
-          capsule
-          libelle={t('sonic.packs.segmentMarket')}
-          onPress={() => openMarket()}
-          taille="petit"
-          testID="stickers-sonores-packs"
-        />
-      ) : null}
+      <BoutonV2
+        accessibilityLabel={t('sonic.picker.discoverPacks')}
+        capsule
+        libelle={t('sonic.packs.segmentMarket')}
+        onPress={() => openMarket()}
+        taille="petit"
+        testID="stickers-sonores-packs"
+      />
       {onCreatePress ? (
         <Touchable
           accessibilityLabel={t('sonic.createSticker')}

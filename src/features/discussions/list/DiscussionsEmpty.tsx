@@ -71,7 +71,7 @@ export function DiscussionsEmpty({ loading, panne, recherche, filtre, onChangerF
     case 'filtre': {
       const [icone, titre, phrase] = FILTERED[filtre];
       const action =
-        filtre === 'ligues' && createLeague
+        filtre === 'ligues'
           ? { libelle: t('groups.createGroup'), onPress: () => createLeague() }
           : { libelle: t('social.filtresDiscussions.voirToutes'), onPress: () => onChangerFiltre('toutes') };
       return (
@@ -88,8 +88,8 @@ export function DiscussionsEmpty({ loading, panne, recherche, filtre, onChangerF
       return (
         <VideDiscussionsV2
           enLigne={friends.filter((friend) => friend.isOnline === true)}
-          onEcrire={(friend) => openChat?.(directChatWith(friend))}
-          onVoirAmis={openFriends && (() => openFriends())}
+          onEcrire={(friend) => openChat(directChatWith(friend))}
+          onVoirAmis={() => openFriends()}
         />
       );
   }

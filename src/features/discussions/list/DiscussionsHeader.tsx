@@ -56,7 +56,7 @@ export function DiscussionsHeader({ top, tiroir, filtre, onChangerFiltre, compte
         <RangeePucesV2 cibleComplete>
           {DISCUSSION_FILTERS.map((value) => (
             <Fragment key={value}>
-              {value === 'masquees' && openRequests ? (
+              {value === 'masquees' ? (
                 <PuceV2
                   compte={compteDemandes || undefined}
                   indice={t('social.filtresDiscussions.demandesIndice')}
@@ -77,7 +77,7 @@ export function DiscussionsHeader({ top, tiroir, filtre, onChangerFiltre, compte
           ))}
         </RangeePucesV2>
       </View>
-      {openInvitations && invitations.length > 0 ? (
+      {invitations.length > 0 ? (
         <BanniereInvitationsLigue nombre={invitations.length} onPress={() => openInvitations()} />
       ) : null}
     </View>

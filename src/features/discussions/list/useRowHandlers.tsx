@@ -41,8 +41,8 @@ export function useRowHandlers(
     warm,
     open: (item) =>
       item.type === 'dm'
-        ? openDirect?.(directChatWith(item.friend, item.conversation.id))
-        : openLeague?.({ groupId: item.group.id, groupName: item.group.name }),
+        ? openDirect(directChatWith(item.friend, item.conversation.id))
+        : openLeague({ groupId: item.group.id, groupName: item.group.name }),
     raise: (item, view) => void measure(view).then((mesures) => setHeld({ item, view, mesures })),
   };
 

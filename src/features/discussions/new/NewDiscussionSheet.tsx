@@ -94,7 +94,7 @@ export const NewDiscussionSheet = memo(function NewDiscussionSheet({ visible, on
   const shown = friends?.filter(({ username }) => username.toLowerCase().includes(query.toLowerCase())) ?? [];
   const onChoisir = (friend: Friend) => {
     onClose();
-    openChat?.(directChatWith(friend));
+    openChat(directChatWith(friend));
   };
   return (
     <PagePleineV2

@@ -74,9 +74,9 @@ export function RequestsScreen() {
     firstId: requests[0]?.conversation.id,
     onRefuser,
     onBloquer,
-    onOuvrir: ({ conversation, from }) => openChat?.({ ...directChatWith(from, conversation.id), demande: true }),
+    onOuvrir: ({ conversation, from }) => openChat({ ...directChatWith(from, conversation.id), demande: true }),
     onAccepter: ({ conversation: { id }, from }) => {
-      const write = { label: t('requests.write'), onPress: () => openChat?.(directChatWith(from, id)) };
+      const write = { label: t('requests.write'), onPress: () => openChat(directChatWith(from, id)) };
       accept(id, {
         onSuccess: () => toast.info(t('requests.accepted', { pseudo: from.username }), write, DUREE_ANNULER_MS),
       });

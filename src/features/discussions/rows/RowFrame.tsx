@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { formatRelativeShort } from '#/core/format/ages';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
+import { useTick } from '#/features/chat/cards/clock/ticker';
 import type { PreviewParts } from '#/features/discussions/previews';
 import { CompteurV2 } from '#/ui/controls/CompteurV2';
 import { Icon } from '#/ui/icon/Icon';
@@ -36,7 +37,7 @@ export function RowFrame(props: Props) {
   const { texte, texteSecondaire, texteTertiaire } = useRefonteV2();
   const { vueRef, proprietes, activeOpacity } = useAppuiLongDeRangee(props.onLongPress, props.challenge);
   const isUnread = unread > 0;
-  const time = formatRelativeShort(sentAt, t, i18n.language);
+  const time = formatRelativeShort(sentAt, t, i18n.language, useTick('slow'));
   const prefix = preview.prefix.trim();
   const text = withoutDirectionOverrides(preview.text);
   const spoken = [

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { type AccessibilityActionEvent, StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { formatPct } from '#/core/format/amounts';
+import { stepOnArrows } from '#/ui/controls/stepOnArrows';
 import { Cadre } from './Cadre';
 import { abscissesDuTemps, ECHELLE, HAUTEUR_GRAPHE_MARCHE, type Serie } from './geometry';
 import type { GrapheMarcheProps } from './graphProps';
@@ -9,7 +10,6 @@ import { Lecture } from './Lecture';
 import { useCurseur } from './useCurseur';
 
 const ACTIONS = [{ name: 'increment' }, { name: 'decrement' }];
-const TOUCHES: Record<string, number | undefined> = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 };
 
 function placeDe(series: readonly Serie[], suivie: string, index: number) {
   const parts = series.map(({ parts }) => parts[index] ?? 0);
@@ -48,12 +48,7 @@ export function GrapheMarche(props: GrapheMarcheProps) {
           avancer(nativeEvent.actionName === 'increment' ? 1 : -1)
         }
         onBlur={lacher}
-        onKeyDown={(event) => {
-          const pas = TOUCHES[event.nativeEvent.key];
-          if (!pas) return;
-          event.preventDefault();
-          avancer(pas);
-        }}
+        onKeyDown={stepOnArrows(avancer)}
         onLayout={({ nativeEvent }) => setLargeur(nativeEvent.layout.width)}
         ref={boite}
         style={styles.graphe}

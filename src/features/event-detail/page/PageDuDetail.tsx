@@ -109,7 +109,7 @@ export function PageDuDetail({ event, demande, navigation }: PageDuDetailProps) 
             marche={marche}
             mesParis={mesParis}
             onContester={feuilles.contester}
-            onGerer={(betId) => ouvrirLePari?.({ betId })}
+            onGerer={(betId) => ouvrirLePari({ betId })}
             onIssue={feuilles.parier}
             ouvert={ouvert}
             pret={pret}

@@ -5,6 +5,7 @@ import { SUR_IMAGE_V2 } from '#/design/tokens/colors';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { Icon } from '#/ui/icon/Icon';
 import { TexteV2 } from '#/ui/text/TexteV2';
+import { useTexteTresGrand } from '#/ui/text/textScale';
 import { RANGEE_A_AVATARS } from './PhotoDeLaUne';
 import { type JoueurAvatar, PileV2 } from './PileV2';
 import { MARQUE_GRAS, TexteAvecGras } from './TexteAvecGras';
@@ -30,8 +31,10 @@ const { texte } = SUR_IMAGE_V2;
 export function BandeSociale({ accueil, joueurs, noms, mise, enDirect, lien, teinte }: BandeSocialeProps) {
   const { t } = useTranslation();
   const gras = { couleur: texte, numberOfLines: 1, typo: 'metaGras' } as const;
-  const misApart = accueil && !lien;
-  const ligne = [noms, !misApart && mise > 0 && formatZuv(mise)].filter(Boolean).join(' · ');
+  // In very large letters the line holds the amount or the names, not both.
+  const miseSeule = useTexteTresGrand() && mise > 0;
+  const misApart = accueil && !lien && !miseSeule;
+  const ligne = [!miseSeule && noms, !misApart && mise > 0 && formatZuv(mise)].filter(Boolean).join(' · ');
   return (
     <View style={[styles.bande, accueil && styles.avecAvatars]} testID="carte-une-rangee">
       {accueil && joueurs.length > 0 ? <PileV2 anneau={voileDeLaUne(teinte, false).anneau} joueurs={joueurs} /> : null}

@@ -3,6 +3,7 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { COMPOSANTS_V2, ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import type { IssueAffichee } from '#/features/events/model/outcomesShown';
 import { TexteV2 } from '#/ui/text/TexteV2';
+import { useTexteTresGrand } from '#/ui/text/textScale';
 import { Touchable } from '#/ui/touch/Touchable';
 import { aDesPerches, BullesV2, type Perches } from './BullesV2';
 import { PartEnTeteV2 } from './PartEnTeteV2';
@@ -36,11 +37,16 @@ export function CarteUneV2({
   ...photo
 }: CarteUneProps) {
   const { carte } = useRefonteV2();
+  const tresGrand = useTexteTresGrand();
   const tete = (
     <>
       <PhotoDeLaUne {...photo} />
-      <View style={styles.titre} testID="carte-une-titre">
-        <TexteV2 numberOfLines={2} style={styles.question} typo="titreCarte">
+      <View style={[styles.titre, tresGrand && styles.empile]} testID="carte-une-titre">
+        <TexteV2
+          numberOfLines={tresGrand ? 4 : 2}
+          style={[styles.question, !tresGrand && styles.large]}
+          typo="titreCarte"
+        >
           {titre}
         </TexteV2>
         <PartEnTeteV2 issues={issues} total={total} />
@@ -85,7 +91,9 @@ const styles = StyleSheet.create({
     paddingTop: ESPACES_V2.ml,
     paddingHorizontal: ESPACES_V2.l,
   },
-  question: { flex: 1, fontSize: 16, lineHeight: 21 },
+  empile: { flexDirection: 'column', alignItems: 'stretch', gap: ESPACES_V2.xs },
+  question: { fontSize: 16, lineHeight: 21 },
+  large: { flex: 1 },
   bas: { paddingHorizontal: ESPACES_V2.l, paddingBottom: ESPACES_V2.l },
   bulles: { marginTop: ECART },
   sousLesPerches: { marginTop: ECART + COMPOSANTS_V2.perche.remontee },

@@ -3,6 +3,7 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { LienV2 } from '#/ui/controls/LienV2';
 import { TexteV2 } from '#/ui/text/TexteV2';
+import { useTexteTresGrand } from '#/ui/text/textScale';
 
 interface EnTeteSectionV2Props {
   titre: string;
@@ -28,8 +29,9 @@ export function EnTeteSectionV2({
   lienA11y,
 }: EnTeteSectionV2Props) {
   const { texteSecondaire, texteTertiaire } = useRefonteV2();
+  const tresGrand = useTexteTresGrand();
   return (
-    <View style={[styles.ligne, { marginTop: haut }]} testID={testID}>
+    <View style={[styles.ligne, tresGrand && styles.lienDessous, { marginTop: haut }]} testID={testID}>
       <TexteV2 accessibilityRole="header" numberOfLines={2} style={styles.titre} typo="titreSection">
         {titre}
       </TexteV2>
@@ -58,5 +60,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: ESPACES_V2.ml,
   },
+  lienDessous: { flexWrap: 'wrap', rowGap: 0 },
   titre: { flexShrink: 1 },
 });

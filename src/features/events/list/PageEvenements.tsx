@@ -52,7 +52,7 @@ export function PageEvenements({ onRetour, ...depart }: PageEvenementsProps) {
   if (!evenements.transition && montres !== params) setMontres(params);
   const { attente, tendances } = useTendancesPosees(evenements, actualise);
 
-  const ouvrir = ({ id }: Event) => ouvrirLEvenement?.({ eventId: id });
+  const ouvrir = ({ id }: Event) => ouvrirLEvenement({ eventId: id });
   const actualiser = () => {
     setActualise(true);
     void evenements.rafraichir().then(() => setActualise(false));

@@ -66,7 +66,7 @@ function twoSidedReading(codes: readonly string[], a: unknown, b: unknown, total
 
 export function partsDuReleve(snapshot: MarketSnapshot, codes: readonly string[]): LectureDuMarche | null {
   const { byOutcome, totalAmount, percentA, percentB } = snapshot;
-  if (byOutcome?.length) return byOutcomeReading(byOutcome, codes);
+  if (Array.isArray(byOutcome) && byOutcome.length > 0) return byOutcomeReading(byOutcome, codes);
   const total = countOf(totalAmount);
   const side = (name: 'A' | 'B') => {
     const count = snapshot[`betCount${name}`];
@@ -77,7 +77,8 @@ export function partsDuReleve(snapshot: MarketSnapshot, codes: readonly string[]
 
 function baselineReading(baseline: MarketBaseline, codes: readonly string[], count: number): LectureDuMarche | null {
   const { baselineByOutcome, baselineAmountA: a, baselineAmountB: b } = baseline;
-  if (baselineByOutcome?.length) return byOutcomeReading(baselineByOutcome, codes);
+  if (Array.isArray(baselineByOutcome) && baselineByOutcome.length > 0)
+    return byOutcomeReading(baselineByOutcome, codes);
   return twoSidedReading(codes, a, b, countOf(a) + countOf(b), count);
 }
 

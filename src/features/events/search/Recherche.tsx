@@ -33,7 +33,7 @@ export function Recherche({ navigation }: NativeStackScreenProps<Routes, 'Search
   const ouvrir = ({ id }: Event) => {
     // A word that led somewhere is worth keeping.
     if (recherche) retenirRecherche(recherche);
-    ouvrirLEvenement?.({ eventId: id });
+    ouvrirLEvenement({ eventId: id });
   };
   const soumettre = () => {
     const envoyee = rechercheEnvoyee(texte);
@@ -66,7 +66,7 @@ export function Recherche({ navigation }: NativeStackScreenProps<Routes, 'Search
         <AuRepos
           {...commun}
           actif={actif}
-          onCategorie={(category) => ouvrirLaListe?.({ category })}
+          onCategorie={(category) => ouvrirLaListe({ category })}
           onRechercher={setTexte}
         />
       )}

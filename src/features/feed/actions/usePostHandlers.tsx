@@ -25,10 +25,10 @@ export function usePostHandlers({ apresSuppression }: { apresSuppression?: () =>
   const comments = useCommentsSheet();
   const repost = useRepostSheet();
 
-  const onPostPress = openPost && ((post: Post) => openPost({ postId: post.id, post }));
+  const onPostPress = (post: Post) => openPost({ postId: post.id, post });
   const handlers: PostHandlers = {
     currentUserId,
-    onEventPress: openEvent && ((eventId) => openEvent({ eventId })),
+    onEventPress: (eventId) => openEvent({ eventId }),
     onPostPress,
     onComment: comments.open,
     onRepost: repost.open,

@@ -19,12 +19,10 @@ export function useCommentLinks(onLeave: (() => void) | undefined): CommentGestu
   return {
     onUserPress,
     onMentionPress: (name) => void findMentioned(name).then((member) => member?.id && onUserPress(member.id)),
-    onHashtagPress:
-      openHashtag &&
-      ((tag) => {
-        onLeave?.();
-        openHashtag({ tag });
-      }),
+    onHashtagPress: (tag) => {
+      onLeave?.();
+      openHashtag({ tag });
+    },
     onAvantLienInterne: onLeave,
   };
 }

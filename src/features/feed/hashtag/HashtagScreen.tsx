@@ -33,8 +33,8 @@ function HashtagPosts({ motCle }: { motCle: string }) {
 
   const shared = {
     motCle,
-    onOpen: (post: Post) => openPost?.({ postId: post.id, post }),
-    onHashtag: (tag: string) => openHashtag?.({ tag }),
+    onOpen: (post: Post) => openPost({ postId: post.id, post }),
+    onHashtag: (tag: string) => openHashtag({ tag }),
     onMention,
   };
   if (query.isLoading) return <SqueletteMotCle />;

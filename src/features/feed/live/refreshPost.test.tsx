@@ -1,10 +1,12 @@
+import { waitFor } from '@testing-library/react-native';
 import { answerRequests, type GivenAnswer } from '#/core/api/testAnswers';
+import { queryKeys } from '#/core/cache/queryKeys';
 import { purgerEtatsDeSession } from '#/core/session/purge';
 import { later, newClient } from '#/core/session/testMember';
 import { reagirDansPublications } from '#/features/feed/cache/postPatches';
 import { unifiedFeedKey } from '#/features/feed/queries/feedKeys';
 import { aPost, paged, postItem } from '#/features/feed/testPosts';
-import { recountPost } from './refreshPost';
+import { recountPost, refreshPost } from './refreshPost';
 
 const FEED = unifiedFeedKey({});
 const likes = (total: number) => ({ total, emojis: { '❤️': total }, myReaction: null });
@@ -44,4 +46,14 @@ test("an answer doesn't cross a sign-out", async () => {
   purgerEtatsDeSession();
   await answer(1, 2);
   expect(client.getQueryData(FEED)).toMatchObject(shown({ commentCount: 0 }));
+});
+
+test("a reaction reaches the post on its author's profile", async () => {
+  const client = newClient();
+  const profile = queryKeys.feed.userPosts('lea');
+  client.setQueryData(profile, paged({ data: [aPost('p')] }));
+  answerRequests(() => ({ body: aPost('p', { reactions: likes(3) }) }));
+  refreshPost(client, 'p');
+  const counted = { pages: [{ data: [{ reactions: { total: 3 } }] }] };
+  await waitFor(() => expect(client.getQueryData(profile)).toMatchObject(counted));
 });

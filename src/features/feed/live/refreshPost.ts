@@ -42,7 +42,7 @@ export async function recountPost(client: QueryClient, postId: string) {
   patchQueries(client, queryKeys.feed.all, (cache) => appliquerAuxPublications(cache, recount));
 }
 
-/** Somebody has reacted to a post or commented on it. A short feed is fetched again; of a long one, that post alone. */
+/** Somebody has reacted to a post or commented on it. A short feed is fetched again; elsewhere, that post alone. */
 export function refreshPost(client: QueryClient, postId: string) {
   invalidate(client, clePublication(postId), commentsKey(postId));
   const queryKey = sharedKeys.unifiedFeed;
@@ -50,5 +50,8 @@ export function refreshPost(client: QueryClient, postId: string) {
   const isInALongFeed = client
     .getQueriesData<InfiniteData<UnifiedFeedPage>>({ queryKey })
     .some(([, feed]) => isLongFeed(feed) && dedupServerItems(feed?.pages).some(({ data }) => data.id === postId));
-  if (isInALongFeed) void recountPost(client, postId);
+  const isOnAProfile = client
+    .getQueriesData<InfiniteData<{ data: Post[] }>>({ queryKey: queryKeys.feed.eachUserPosts })
+    .some(([, posts]) => posts?.pages.some(({ data }) => data.some(({ id }) => id === postId)));
+  if (isInALongFeed || isOnAProfile) void recountPost(client, postId);
 }

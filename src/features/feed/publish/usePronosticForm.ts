@@ -32,7 +32,7 @@ export function usePronosticForm(onClose: () => void) {
   const offer = (existing: PronosticExistant) =>
     proposerPronosticExistant(existing, t, (postId) => {
       onClose();
-      openPost?.({ postId });
+      openPost({ postId });
     });
 
   /** Answers whether the member may still publish on it. */

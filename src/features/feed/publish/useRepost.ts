@@ -35,7 +35,7 @@ export function useRepost(eventId: string, originalPostId: string, onClose: () =
     if (!existing) return toast.error(t('feed.repostError'));
     proposerPronosticExistant(existing, t, (postId) => {
       onClose();
-      openPost?.({ postId });
+      openPost({ postId });
     });
   };
   const send = async (draft: Draft, predictedIssue: string) => {

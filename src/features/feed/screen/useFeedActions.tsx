@@ -19,10 +19,9 @@ export function useFeedActions(openFilters: () => void) {
   const offered: (FeedActionOption | false | undefined)[] = [
     { key: 'pronostic', label: t('feed.composeur.ouvrir'), icone: 'create', onPress: pronostic.open },
     canCreate && { key: 'klash', label: t('wall.createCta'), icone: 'flash', onPress: postKlash },
-    canRead &&
-      searchWall && { key: 'mur', label: t('feed.actions.searchWall'), icone: 'search', onPress: () => searchWall() },
+    canRead && { key: 'mur', label: t('feed.actions.searchWall'), icone: 'search', onPress: () => searchWall() },
     { key: 'filtres', label: t('wall.filters'), icone: 'options', onPress: openFilters },
-    openSaved && { key: 'enregistres', label: t('feed.savedTitle'), icone: 'bookmark', onPress: () => openSaved() },
+    { key: 'enregistres', label: t('feed.savedTitle'), icone: 'bookmark', onPress: () => openSaved() },
   ];
   const sheets = (
     <>

@@ -10,7 +10,7 @@ import { useNextPage } from '#/features/feed/lists/useNextPage';
 import { isPostOf } from '#/features/feed/post';
 import { unifiedFeedKey } from '#/features/feed/queries/feedKeys';
 import { useUnifiedFeed } from '#/features/feed/queries/feedQueries';
-import { CADENCE_MUR, fusionnerFilEtMur } from '#/features/wall/filters/fusionnerFilEtMur';
+import { CADENCE_MUR, enLigneDuFil, fusionnerFilEtMur } from '#/features/wall/filters/fusionnerFilEtMur';
 import { filtresMurPourRequete } from '#/features/wall/filters/wallFilter';
 import type { Klash } from '#/features/wall/klash';
 import { klashsDesPages, useWallList, useWallRefresh } from '#/features/wall/queries/wallQueries';
@@ -70,7 +70,7 @@ export function useFeedRows(
   const filEpuise = !feed.hasNextPage && !feed.isPending;
   let rows: ServedItem[] = [];
   if (affichage === 'posts') rows = items.filter(({ type }) => type !== 'wallbet');
-  else if (affichage === 'klashs') rows = klashs.map((data) => ({ type: 'wallbet', data, priority: 0 }));
+  else if (affichage === 'klashs') rows = klashs.map(enLigneDuFil);
   else if (!isFeedLoading && !waitsForWall) rows = fusionnerFilEtMur(items, klashs, { filEpuise });
 
   const paged = (showsFeed && !filEpuise) || !showsWall ? feed : wall;

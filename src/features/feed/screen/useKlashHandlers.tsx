@@ -14,7 +14,7 @@ export function useKlashHandlers() {
   const handlers: KlashHandlers = {
     duMur: canRead,
     peutRelever: canAccept,
-    onOuvrir: ({ id }) => open?.({ wallBetId: id }),
+    onOuvrir: ({ id }) => open({ wallBetId: id }),
     onRelever: (klash) => taking.current?.relever(klash),
     onPartager: partager,
   };

@@ -45,6 +45,7 @@ function RangeeDuKlash({ klash, premiere, onOuvrirKlash, onPartagerKlash }: Rang
         )
       }
       gauche={<TuileIcone icone="sword" />}
+      lignes={3}
       onPress={() => onOuvrirKlash(klash)}
       premiere={premiere}
       sousTitre={joindre([code && t('refonte.accueil.numero', { code }), mise])}
@@ -77,9 +78,7 @@ export function PourToi({
       titre={t('refonte.accueil.pourToi')}
     >
       <Groupe>
-        {premier ? (
-          <DefiDeplie defi={premier} key={premier.id} maintenant={maintenant} onOuvrir={onOuvrirDefi} />
-        ) : null}
+        {premier ? <DefiDeplie defi={premier} maintenant={maintenant} onOuvrir={onOuvrirDefi} /> : null}
         {autres.map((defi) => (
           <RangeeDuDefi defi={defi} key={defi.id} maintenant={maintenant} onOuvrir={onOuvrirDefi} />
         ))}

@@ -27,7 +27,8 @@ export function Rail<Item extends { id: string }>({
       keyExtractor={cleDe}
       renderItem={({ item }) => <View style={styles.place}>{carte(item)}</View>}
       showsHorizontalScrollIndicator={false}
-      snapToInterval={PAS}
+      // Android cuts an interval to whole pixels, and the error would grow with each card.
+      snapToOffsets={items.map((_, place) => place * PAS)}
       windowSize={5}
     />
   );

@@ -12,6 +12,8 @@ interface RangeeProps {
   gauche: ReactNode;
   titre: string;
   sousTitre?: string;
+  /** Of the second text, where an amount in it must not be cut. */
+  lignes?: number;
   /** Beside what is pressed: a button there is a target of its own. */
   droite?: ReactNode;
   /** Ends the title's line, and leaves the second line its whole width. */
@@ -27,6 +29,7 @@ export function Rangee({
   gauche,
   titre,
   sousTitre,
+  lignes = 1,
   droite,
   pastille,
   accessibilityHint,
@@ -52,13 +55,13 @@ export function Rangee({
         {tresGrand ? null : gauche}
         <View style={styles.textes}>
           <View style={styles.ligne}>
-            <TexteV2 numberOfLines={1} style={styles.titre} typo="titreCarte">
+            <TexteV2 numberOfLines={tresGrand ? 2 : 1} style={styles.titre} typo="titreCarte">
               {titre}
             </TexteV2>
             {pastille}
           </View>
           {sousTitre ? (
-            <TexteV2 couleur={texteTertiaire} numberOfLines={1} typo="meta">
+            <TexteV2 couleur={texteTertiaire} numberOfLines={lignes} typo="meta">
               {sousTitre}
             </TexteV2>
           ) : null}

@@ -17,10 +17,10 @@ export function PremiersPas({ membre, onMasquer }: { membre: MembreAffiche; onMa
     {
       cle: 'pari',
       faite: enJeu.length > 0 || resolus.pages.some(({ data }) => data.length > 0),
-      onPress: () => ouvrirLesEvenements?.(),
+      onPress: () => ouvrirLesEvenements(),
     },
-    { cle: 'ami', faite: amis.length > 0, onPress: () => chercherUnAmi?.() },
-    { cle: 'photo', faite: Boolean(membre.photoUrl), onPress: () => modifierLeProfil?.() },
+    { cle: 'ami', faite: amis.length > 0, onPress: () => chercherUnAmi() },
+    { cle: 'photo', faite: Boolean(membre.photoUrl), onPress: () => modifierLeProfil() },
   ];
   return <PourBienCommencer {...membre} etapes={etapes} onMasquer={onMasquer} />;
 }

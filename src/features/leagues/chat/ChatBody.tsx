@@ -66,7 +66,7 @@ export function ChatBody({ groupId, group, scrollToMessageId }: ChatBodyProps) {
   const menu = useLeagueMenu(groupId, group);
   const cards = useLeagueCards(group, messages);
   const stickers = useStickerDoors();
-  const challenge = useLeagueChallenge(groupId, composer.publish);
+  const challenge = useLeagueChallenge(groupId, group, composer.publish);
   const quick = useQuickActions({
     actions: construireActionsLigue(palette, t, peutLancerUnDefi(group?.eventCreationPolicy, group?.myRole)),
     onShareEvent: composer.shareEvent,

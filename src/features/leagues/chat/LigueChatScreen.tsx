@@ -12,10 +12,10 @@ import { useScreenMountSpan } from '#/core/useScreenMountSpan';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { BandeauHorsLigne } from '#/features/chat/banners/BandeauHorsLigne';
 import { useFinDeTransition } from '#/features/chat/useFinDeTransition';
+import { LeagueGone } from '#/features/leagues/LeagueGone';
 import { useGroupDetail } from '#/features/leagues/leagueQueries';
 import { isOutOfReach } from '#/features/leagues/leagueRequests';
 import { setActiveGroup } from '#/features/notifications/activeChat';
-import { EtatV2 } from '#/ui/sheets/EtatV2';
 import { EchelleEtendue } from '#/ui/text/textScale';
 import { ChatTab } from './ChatTab';
 import { LeagueChatHeader } from './LeagueChatHeader';
@@ -60,7 +60,7 @@ function LigueChatContenu({ navigation, route: { params } }: Props) {
   const showLeague = () => {
     const below = navigation.getState().routes.at(-2);
     if (below?.name === 'GroupDetailScreen' && fieldsOf(below.params).groupId === groupId) navigation.goBack();
-    else openLeague?.({ groupId, groupName: name, ...(emoji && { groupEmoji: emoji }) });
+    else openLeague({ groupId, groupName: name, ...(emoji && { groupEmoji: emoji }) });
   };
 
   return (
@@ -69,20 +69,13 @@ function LigueChatContenu({ navigation, route: { params } }: Props) {
         emoji={emoji}
         name={name}
         onBack={navigation.goBack}
-        onLeague={openLeague && !isGone ? showLeague : undefined}
-        onSettings={openSettings && !isGone ? () => openSettings({ groupId }) : undefined}
+        onLeague={isGone ? undefined : showLeague}
+        onSettings={isGone ? undefined : () => openSettings({ groupId })}
       />
       {isOffline ? <BandeauHorsLigne phrase={t('directChat.offline')} /> : null}
       {isGone ? (
         <View style={styles.middle} testID="ligue-chat-fermee">
-          <EtatV2
-            action={{ libelle: t('common.back'), onPress: navigation.goBack }}
-            compact
-            icone="people-outline"
-            phrase={t('groups.chatGoneText')}
-            titre={t('groups.chatGoneTitle')}
-            type="vide"
-          />
+          <LeagueGone compact />
         </View>
       ) : (
         <ChatTab group={group} groupId={groupId} scrollToMessageId={scrollToMessageId} />

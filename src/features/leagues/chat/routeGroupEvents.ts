@@ -15,6 +15,13 @@ const { groups, conversations } = queryKeys;
 /** Brings what is pushed about every league's chat into the cache, until the answered function is called. */
 export function routeGroupEvents(socket: Pick<Socket, 'on' | 'off'>, client: QueryClient) {
   const refreshLeague = (groupId: string) => invalidateExactly(client, groups.detail(groupId), groups.myGroups);
+  // What is on screen takes a bet in by itself; the rest must not open on the figures from before it.
+  const outdateFigures = (groupId: string) => {
+    const everySort = groups.activityOverview(groupId).slice(0, -1);
+    for (const queryKey of [groups.events(groupId), groups.bets(groupId), everySort]) {
+      void client.invalidateQueries({ queryKey, type: 'inactive' });
+    }
+  };
 
   const handlers: Record<string, (groupId: string, pushed: Row) => void> = {
     'group:message': (groupId, pushed) => {
@@ -38,6 +45,8 @@ export function routeGroupEvents(socket: Pick<Socket, 'on' | 'off'>, client: Que
       if (typeof messageId !== 'string' || !isRow(reactions)) return;
       groupThreads.patch(client, groupId, messageId, (one) => ({ ...one, reactions: reactions as Reactions }));
     },
+    'group:bet_placed': outdateFigures,
+    'group:event_resolved': outdateFigures,
     'group:member_joined': refreshLeague,
     'group:member_left': refreshLeague,
   };

@@ -18,14 +18,14 @@ export function useLeagueCards(group: Group | undefined, messages: readonly Mess
 
   const inputs: CardActions = {
     onOpenSender: useOuvrirProfil(),
-    onNavigateEvent: openEvent && ((eventId) => openEvent({ eventId })),
-    onOpenKlash: openKlash && ((wallBetId) => openKlash({ wallBetId })),
+    onNavigateEvent: (eventId) => openEvent({ eventId }),
+    onOpenKlash: (wallBetId) => openKlash({ wallBetId }),
     onPlaceBetEvent:
       group &&
       ((eventId) => {
         const event = messages.findLast((message) => message.event?.id === eventId)?.event;
         if (event) ouvrir(event);
-        else openEvent?.({ eventId });
+        else openEvent({ eventId });
       }),
   };
 

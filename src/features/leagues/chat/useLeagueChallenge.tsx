@@ -3,6 +3,7 @@ import { fieldsOf } from '#/core/api/servedRows';
 import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { OfflineError } from '#/core/network/useOfflineMutation';
+import type { Group } from '#/features/leagues/group';
 import { type LeagueBet, placeLeagueBet } from '#/features/leagues/leagueBet';
 import { envoyerDefiDeLigue, PariSansReponseError } from '#/features/leagues/leagueChallenge';
 import { relireLigue } from '#/features/leagues/leagueQueries';
@@ -20,7 +21,11 @@ async function stake(client: QueryClient, bet: LeagueBet) {
 }
 
 /** `open` shows the page on which the league is challenged; the chat draws `sheet`. */
-export function useLeagueChallenge(groupId: string, publish: (card: GroupMessageInput) => Promise<unknown>) {
+export function useLeagueChallenge(
+  groupId: string,
+  group: Group | undefined,
+  publish: (card: GroupMessageInput) => Promise<unknown>,
+) {
   const client = useQueryClient();
   const { cible, ouverte, ouvrir, fermer, liberer } = useFeuilleRetenue<{ name: string }>();
 
@@ -45,6 +50,7 @@ export function useLeagueChallenge(groupId: string, publish: (card: GroupMessage
       groupName={cible.name}
       onClose={fermer}
       onSubmit={submit}
+      stakeRules={group}
       visible={ouverte}
     />
   );

@@ -7,6 +7,7 @@ import type { Routes } from '#/core/navigation/navigationRef';
 import { useMaintenantMinute } from '#/features/events/list/useMaintenantMinute';
 import { openLeagueChat } from '#/features/leagues/chat/leagueChatRoute';
 import { memberCountOf } from '#/features/leagues/group';
+import { LeagueGone } from '#/features/leagues/LeagueGone';
 import { useGroupEvents } from '#/features/leagues/leagueQueries';
 import { ActivityTab } from '#/features/leagues/page/activity/ActivityTab';
 import { BanniereLigue } from '#/features/leagues/page/banner/BanniereLigue';
@@ -18,7 +19,6 @@ import { isUnread, SectionFailure } from '#/features/leagues/page/kit/SectionFai
 import { MembersTab } from '#/features/leagues/page/members/MembersTab';
 import { RacePreview, RaceTab } from '#/features/leagues/page/race/RaceTab';
 import { peutInviter } from '#/features/leagues/rights';
-import { EtatV2 } from '#/ui/sheets/EtatV2';
 import { EchelleEtendue } from '#/ui/text/textScale';
 import { useLiveLeague } from './useLiveLeague';
 
@@ -55,18 +55,7 @@ function LeaguePage({ navigation, route: { params } }: Props) {
 
   // No section is drawn before the league is known: its rules say what may be shown.
   const withoutLeague = () => {
-    if (isGone) {
-      return (
-        <EtatV2
-          action={{ libelle: t('common.back'), onPress: navigation.goBack }}
-          compact
-          icone="people-outline"
-          phrase={t('groups.chatGoneText')}
-          titre={t('groups.chatGoneTitle')}
-          type="vide"
-        />
-      );
-    }
+    if (isGone) return <LeagueGone compact />;
     return isUnread(query) ? (
       <SectionFailure query={query} titre={t('refonteV2.ligue.liguePanneTitre')} />
     ) : (
@@ -92,8 +81,8 @@ function LeaguePage({ navigation, route: { params } }: Props) {
           group={group}
           nom={nom}
           onDiscussion={() => openLeagueChat(navigation, { groupId, groupName: nom, groupEmoji: emoji })}
-          onInviter={mayInvite && openInvite ? () => openInvite({ groupId }) : undefined}
-          onReglages={openSettings && !isGone ? () => openSettings({ groupId }) : undefined}
+          onInviter={mayInvite ? () => openInvite({ groupId }) : undefined}
+          onReglages={isGone ? undefined : () => openSettings({ groupId })}
           onRetour={navigation.goBack}
           repli={repli}
         />

@@ -17,10 +17,8 @@ export function useLiveLeague(groupId: string) {
   const everySort = activityOverview(groupId).slice(0, -1);
 
   useSocketEvent('group:bet_placed', (bet?: Row) => {
-    if (bet?.groupId !== groupId) return;
-    invalidate(client, events(groupId), bets(groupId));
     // The activity that is on screen takes the bet in by itself.
-    void client.invalidateQueries({ queryKey: everySort, type: 'inactive' });
+    if (bet?.groupId === groupId) invalidate(client, events(groupId), bets(groupId));
   });
   useSocketEvent('group:event_resolved', (result?: Row) => {
     if (result?.groupId === groupId) invalidate(client, events(groupId), bets(groupId), everySort);

@@ -1,5 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
 import { useTranslation } from 'react-i18next';
+import { LeagueGone } from '#/features/leagues/LeagueGone';
 import { isOutOfReach } from '#/features/leagues/leagueRequests';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
 
@@ -10,18 +10,7 @@ interface MissingLeagueProps {
 /** What a page shows in the place of a league that it doesn't have. */
 export function MissingLeague({ query: { error, isError, isPaused, refetch } }: MissingLeagueProps) {
   const { t } = useTranslation();
-  const navigation = useNavigation();
-  if (isOutOfReach(error)) {
-    return (
-      <EtatV2
-        action={{ libelle: t('common.back'), onPress: () => navigation.goBack() }}
-        icone="people-outline"
-        phrase={t('groups.chatGoneText')}
-        titre={t('groups.chatGoneTitle')}
-        type="vide"
-      />
-    );
-  }
+  if (isOutOfReach(error)) return <LeagueGone />;
   if (isPaused) {
     return <EtatV2 phrase={t('groupSettings.offlineText')} titre={t('groupSettings.offlineTitle')} type="horsLigne" />;
   }

@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: MESURES_V2.entete,
-    paddingHorizontal: ESPACES_V2.xs,
+    paddingHorizontal: ESPACES_V2.micro,
   },
-  titles: { flex: 1 },
+  titles: { flex: 1, marginLeft: ESPACES_V2.m, paddingVertical: ESPACES_V2.xs },
 });

@@ -87,7 +87,7 @@ export function NotificationsScreen() {
     <View style={[styles.page, { backgroundColor: p.page, paddingTop: top }]} testID="notifications-screen">
       <EnTeteNotifications
         nonLues={page.unread}
-        onReglages={openPreferences && (() => openPreferences())}
+        onReglages={() => openPreferences()}
         onRetour={() => navigation.goBack()}
         onToutLu={page.markAll}
       />

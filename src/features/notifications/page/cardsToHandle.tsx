@@ -22,7 +22,7 @@ export const campDuLanceur = (defi: Challenge & { issueLabel?: string }) =>
 function Sender({ member }: { member: JoueurDefi }) {
   const openProfile = useDoor('FriendProfileScreen');
   return (
-    <Touchable accessibilityLabel={member.pseudo} hitSlop={4} onPress={() => openProfile?.({ friendId: member.id })}>
+    <Touchable accessibilityLabel={member.pseudo} hitSlop={4} onPress={() => openProfile({ friendId: member.id })}>
       <VisuelNotification visuel={{ genre: 'avatar', ...member }} />
     </Touchable>
   );

@@ -5,6 +5,7 @@ import { useTranslation } from 'react-i18next';
 import type { Notification } from '#/core/notifications/mergeNotifications';
 import { toast } from '#/core/toast';
 import { useMaintenantMinute } from '#/features/events/list/useMaintenantMinute';
+import { useNextPage } from '#/features/feed/lists/useNextPage';
 import { useMarkAllAsRead, useMarkAsRead, useMarquerLues } from '#/features/notifications/list/marks';
 import {
   lignesDesPages,
@@ -43,8 +44,9 @@ export function useNotificationsPage(filtre: Filtre) {
   const client = useQueryClient();
   const navigation = useNavigation();
   const now = useMaintenantMinute(useIsFocused());
-  const { data, isError, isFetchNextPageError, isFetching, hasNextPage, fetchNextPage, refetch } =
-    useListeNotifications();
+  const list = useListeNotifications();
+  const { data, isError, isFetchNextPageError, isFetching, hasNextPage, fetchNextPage, refetch } = list;
+  const { onEndReached } = useNextPage(list);
   const { data: count, refetch: refetchCount } = useUnreadCount();
   const { mutate: markAll } = useMarkAllAsRead();
   const markRead = useMarkRead();
@@ -81,9 +83,7 @@ export function useNotificationsPage(filtre: Filtre) {
     hasNextFailed: isFetchNextPageError && !isFetching,
     unread: count ?? notifications.filter(({ read }) => !read).length,
     markAll: () => markAll(undefined, { onError: () => toast.error(t('refonte.notifications.echecToutLu')) }),
-    loadMore: () => {
-      if (canLoadMore) fetchNextPage();
-    },
+    loadMore: onEndReached,
     retry: () => void (isFetchNextPageError ? fetchNextPage() : refetch()),
     refresh: () => {
       rognerALaPremierePage(client);

@@ -24,7 +24,7 @@ export function MonPalier({ onDouVient }: { onDouVient: () => void }) {
   const { data, isError, isPaused, refetch } = useMyTier();
   const paliers = useTiers().data?.tiers;
   const ouvrirEvenements = useDoor('PopularEvents');
-  const onPronostiquer = () => ouvrirEvenements?.();
+  const onPronostiquer = () => ouvrirEvenements();
   const palier = palierDe(data);
 
   if (palier) {

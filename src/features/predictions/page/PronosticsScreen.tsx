@@ -54,13 +54,13 @@ function PagePronostics() {
   const [feuilleOuverte, setFeuilleOuverte] = useState(false);
   const ouvrirPaliers = useDoor('PredictionTiers');
   const ouvrirEvenement = useDoor('EventDetail');
-  const ouvrir = ({ event, eventId }: Prediction) => ouvrirEvenement?.({ eventId: event?.id ?? eventId });
+  const ouvrir = ({ event, eventId }: Prediction) => ouvrirEvenement({ eventId: event?.id ?? eventId });
   const actualisation = usePullToRefresh(() => client.invalidateQueries({ queryKey: queryKeys.predictions.all }));
   const { hasNextPage, isFetching, isFetchNextPageError, fetchNextPage } = historique.requete;
 
   return (
     <View style={[styles.page, { backgroundColor: page, paddingTop: top }]} testID="pronostics">
-      <EnteteV2 onRetour={() => navigation.goBack()} titre={t('refonte.pronostics.titre')} />
+      <EnteteV2 onRetour={() => navigation.goBack()} titre={t('refonte.pronostics.titre')} titreDetail />
       <LongList
         contentContainerStyle={{ paddingBottom: bottom + ESPACES_V2.xl }}
         data={historique.montres}

@@ -37,7 +37,7 @@ export function SectionAPronostiquer({ dejaFaits, maintenant, visible }: Props) 
     return sentiment && !sentiment.userPrediction ? [{ evenement, sentiment }] : [];
   });
 
-  const onOuvrir = ({ id }: Event) => ouvrirEvenement?.({ eventId: id });
+  const onOuvrir = ({ id }: Event) => ouvrirEvenement({ eventId: id });
   const onPronostiquer = (eventId: string, issue: string) => {
     if (enLigne) pronostiquer(eventId, issue);
     else toast.info(t('refonte.pronostics.ilFautUneConnexion'));

@@ -46,8 +46,7 @@ const Ligne = memo(({ item, shared }: RowProps<PredictorLeaderboardRow, OnJoueur
 function useOuvrirJoueur(navigation: Props['navigation']): OnJoueur {
   const monId = useAuth().user?.id;
   const ouvrirProfil = useOuvrirProfil();
-  return ({ isMe, userId }) =>
-    isMe || userId === monId ? allerALOnglet(navigation, 'Profile') : ouvrirProfil?.(userId);
+  return ({ isMe, userId }) => (isMe || userId === monId ? allerALOnglet(navigation, 'Profile') : ouvrirProfil(userId));
 }
 
 export function ClassementScreen({ navigation, ...arrivee }: Props) {

@@ -124,7 +124,7 @@ function Cartes({ classement, onJoueur }: Props) {
         <CarteMaPosition
           encouragement={encouragement(moi, joueurDevant(lignes, moi.rank))}
           moi={{ id: user.id, pseudo: user.username ?? '', photoUrl: user.avatarUrl ?? null }}
-          onPronostiquer={() => ouvrirEvenements?.()}
+          onPronostiquer={() => ouvrirEvenements()}
           periode={periodeCourte(periode, t)}
           progression={progressionVersDevant(moi)}
           rang={moi.rank}

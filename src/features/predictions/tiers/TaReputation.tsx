@@ -117,7 +117,7 @@ function RangeeDuPalier({ palier, onPress }: { palier: LectureDePalier; onPress:
       <View style={styles.colonne}>
         <TexteV2 numberOfLines={lignes} style={styles.nom} typo="titreCarte">
           {nom}
-          <TexteV2 couleur={p.texteTertiaire}>{` · ${echelon}`}</TexteV2>
+          <TexteV2 couleur={p.texteTertiaire} typo={lignes ? 'corps' : 'meta'}>{` · ${echelon}`}</TexteV2>
         </TexteV2>
         <View style={lignes ? styles.points : undefined}>
           <TexteV2 couleur={p.texteSecondaire} numberOfLines={lignes} style={styles.souple} typo="meta">

@@ -66,7 +66,6 @@ export function StickerChoice(wearer: Wearer) {
     (isWorn ? unequip : equip).mutate(id, { onError: () => toast.error(t('refonte.profilModifier.echecAutocollant')) });
   };
 
-  if (stickers.length === 0 && !openShop) return null;
   return (
     <>
       <View>
@@ -91,7 +90,7 @@ export function StickerChoice(wearer: Wearer) {
               onPress={() => basculerAutocollant(sticker.shopItemId, estEquipe(sticker, change))}
             />
           ))}
-          {openShop ? <ShopTile onPress={openShop} /> : null}
+          <ShopTile onPress={openShop} />
         </ScrollView>
       </View>
       {worn ? <KlashPreview autocollant={worn.autocollant} wearer={wearer} /> : null}

@@ -11,6 +11,7 @@ import { useUpdateProfile } from '#/features/settings/account/accountQueries';
 import { showAlert } from '#/ui/dialogs/showAlert';
 import { champsModifies, estLocale, type PictureField, pseudoAccepte, type SaisieProfil } from './editRules';
 import { raisonEchecProfil, refusalOf } from './failureReasons';
+import { type FieldRefusal, fieldRefusal } from './fieldRefusal';
 import { saveProfile } from './saveProfile';
 import { useVerdictPseudo } from './useVerdictPseudo';
 
@@ -52,7 +53,10 @@ export function useProfileForm() {
   const [baseline, setBaseline] = useState(served);
   const [saisie, setSaisie] = useState(served ?? EMPTY);
   const [isSaved, setSaved] = useState(false);
-  const verdict = useVerdictPseudo(saisie.pseudo, baseline?.pseudo ?? '');
+  const [lastRefusal, setLastRefusal] = useState<FieldRefusal>();
+  const checked = useVerdictPseudo(saisie.pseudo, baseline?.pseudo ?? '');
+  const refusal = lastRefusal && saisie[lastRefusal.field] === lastRefusal.sent ? lastRefusal : undefined;
+  const verdict = refusal?.verdict ? { etat: refusal.verdict, suggestions: [] } : checked;
 
   // Once: a later reading must not undo what is being typed.
   if (served && !baseline) {
@@ -73,6 +77,7 @@ export function useProfileForm() {
 
   const save = async (from: SaisieProfil) => {
     const session = generationDeSession();
+    setLastRefusal(undefined);
     const { saved, stored, failed } = await saveProfile(from, saisie, update);
     if (!sessionToujours(session)) return;
     const hasStored = Object.keys(stored).length > 0;
@@ -84,7 +89,9 @@ export function useProfileForm() {
       toast.success(t('profile.edit.successMessage'));
       return setSaved(true);
     }
-    const reason = t(`refonte.profilModifier.echec.${raisonEchecProfil(...refusalOf(failed.failure))}`);
+    const cause = raisonEchecProfil(...refusalOf(failed.failure));
+    setLastRefusal(fieldRefusal(failed.stage, cause, saisie, changed));
+    const reason = t(`refonte.profilModifier.echec.${cause}`);
     showAlert(
       t(`refonte.profilModifier.echecTitre.${failed.stage}`),
       hasStored ? `${reason} ${t('refonte.profilModifier.resteEnregistre')}` : reason,
@@ -105,6 +112,7 @@ export function useProfileForm() {
     saisie,
     changed,
     verdict,
+    refusal,
     full,
     hasFailed,
     isSaving,

@@ -30,7 +30,7 @@ const PREVIEW = 3;
 function useEventsAction() {
   const { t } = useTranslation();
   const open = useDoor('PopularEvents');
-  return open && { libelle: t('refonte.profil.onglets.voirEvenements'), onPress: () => open() };
+  return { libelle: t('refonte.profil.onglets.voirEvenements'), onPress: () => open() };
 }
 
 function Group({ children }: { children: ReactNode }) {
@@ -45,13 +45,13 @@ export function PredictionsPanel({ query }: { query: ReturnType<typeof useMyPred
   const predictions = query.data?.data.slice(0, PREVIEW) ?? [];
   const open = ({ event, eventId }: Prediction) => {
     const id = event?.id ?? eventId;
-    if (id) openEvent?.({ eventId: id });
+    if (id) openEvent({ eventId: id });
   };
   return (
     <TabPanel
       emptyAction={emptyAction}
       isEmpty={predictions.length === 0}
-      onAll={openAll && (() => openAll())}
+      onAll={() => openAll()}
       query={query}
       tab="pronostics"
     >
@@ -83,7 +83,7 @@ export function KlashsPanel({ query }: { query: ReturnType<typeof useWallList> }
               key={klash.id}
               klash={klash}
               maintenant={maintenant}
-              onPress={() => open?.({ wallBetId: klash.id })}
+              onPress={() => open({ wallBetId: klash.id })}
             />
           ))}
         </View>
@@ -110,7 +110,7 @@ export function PostsPanel({ query, userId, username }: PostsProps) {
     <FeedAudioProvider>
       <TabPanel
         isEmpty={posts.length === 0}
-        onAll={openAll && (() => openAll({ userId, username }))}
+        onAll={() => openAll({ userId, username })}
         query={query}
         tab="publications"
       >
@@ -133,11 +133,11 @@ export function AchievementsPanel({ query }: { query: ReturnType<typeof useMyPro
   const { t } = useTranslation();
   const colors = useRefonteV2();
   const open = useDoor('AchievementsScreen');
-  const openAll = open && (() => open());
+  const openAll = () => open();
   const unlocked = listOf(query.data?.unlockedAchievements).slice(0, PREVIEW) as Achievement[];
   return (
     <TabPanel
-      emptyAction={openAll && { libelle: t('refonte.profil.onglets.voirSucces'), onPress: openAll }}
+      emptyAction={{ libelle: t('refonte.profil.onglets.voirSucces'), onPress: openAll }}
       isEmpty={unlocked.length === 0}
       onAll={openAll}
       query={query}
@@ -146,7 +146,7 @@ export function AchievementsPanel({ query }: { query: ReturnType<typeof useMyPro
       <Group>
         {unlocked.map((achievement, place) => (
           <View key={achievement.id} style={[styles.achievement, place > 0 && filet(colors.filet, 'haut')]}>
-            <RangeeSuccesV2 onPress={open && (() => open({ succesId: achievement.id }))} succes={achievement} />
+            <RangeeSuccesV2 onPress={() => open({ succesId: achievement.id })} succes={achievement} />
           </View>
         ))}
       </Group>

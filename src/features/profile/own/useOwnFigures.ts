@@ -54,12 +54,12 @@ export function useOwnFigures(userId: string) {
 
   const [level, earned] = [xp.data?.level, xp.data?.progress?.current];
   const place = ranking.data?.me;
-  const { achievementCount: obtenus = 0, totalAchievements: sur } = profile.data ?? {};
+  const { achievementCount: obtenus, totalAchievements: sur } = profile.data ?? {};
   const reputation: Reputation = {
     palier: palierDe(tier.data),
     rang: place ? { rang: place.rank ?? 0, sur: place.totalRanked } : null,
     niveau: level === undefined || earned === undefined ? null : { niveau: level, xp: earned },
-    succes: typeof sur === 'number' ? { obtenus, sur } : null,
+    succes: typeof sur === 'number' && obtenus !== undefined ? { obtenus, sur } : null,
   };
   const counts = {
     aRecuperer: missionsARecuperer(missions.data),

@@ -50,11 +50,11 @@ function PlayerPage({ profile, enAttente, asksToAdd, onLeave }: PageProps) {
     cle: 'faceAFace',
     icone: 'scales-outline',
     libelle: t('profile.menu.headToHead'),
-    onPress: () => openHeadToHead?.({ friendId: id, friendUsername: pseudo }),
+    onPress: () => openHeadToHead({ friendId: id, friendUsername: pseudo }),
   };
   const { open: openMenu, menu } = usePosterMenu([
     { cle: 'message', icone: 'chatbubble-outline', libelle: t('profile.menu.write'), onPress: buttons.onMessage },
-    ...(openHeadToHead && buttons.statut === 'FRIENDS' ? [headToHead] : []),
+    ...(buttons.statut === 'FRIENDS' ? [headToHead] : []),
     {
       cle: 'signaler',
       icone: 'flag-outline',

@@ -60,14 +60,12 @@ export function PlayerHeader({ profile, enAttente, teSuit, isStranger, actions, 
         coverUrl={profile.coverUrl}
         droite={
           <>
-            {openCard ? (
-              <BoutonRondVerre
-                icone="qr-code"
-                libelle={t('refonte.profil.entete.partagerSonProfil', { pseudo })}
-                onPress={() => openCard({ userId: id })}
-                testID="profil-qr"
-              />
-            ) : null}
+            <BoutonRondVerre
+              icone="qr-code"
+              libelle={t('refonte.profil.entete.partagerSonProfil', { pseudo })}
+              onPress={() => openCard({ userId: id })}
+              testID="profil-qr"
+            />
             {onMenu ? (
               <BoutonRondVerre
                 icone="ellipsis-horizontal"
@@ -103,7 +101,7 @@ export function PlayerHeader({ profile, enAttente, teSuit, isStranger, actions, 
       </View>
       <FeuilleScoreDuJoueur
         onClose={() => setScoreOpen(false)}
-        onVoirTousLesPaliers={openTiers && (() => openTiers())}
+        onVoirTousLesPaliers={() => openTiers()}
         palier={progress}
         visible={isScoreOpen}
       />

@@ -28,13 +28,13 @@ export function useCounters(
       key: 'followers',
       count: abonnes,
       label: t('profile.followerWord', { count: abonnes ?? 0 }),
-      onPress: open && (() => open({ userId, tab: 'followers' })),
+      onPress: () => open({ userId, tab: 'followers' }),
     },
     {
       key: 'following',
       count: abonnements,
       label: t('profile.followingWord', { count: abonnements ?? 0 }),
-      onPress: open && (() => open({ userId, tab: 'following' })),
+      onPress: () => open({ userId, tab: 'following' }),
     },
   ];
 }

@@ -45,7 +45,7 @@ function WithoutInfo({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: () =
       <View testID="parrainage-panne">
         <EtatV2
           action={{ libelle: t('common.retry'), onPress: onRetry }}
-          phrase={t(isOnline ? 'refonte.parrainage.panneTexte' : 'refonteV2.monProfil.parrainage.horsLigneTexte')}
+          phrase={t(isOnline ? 'refonte.parrainage.panneTexte' : 'xp.etats.horsLigne')}
           titre={t('refonte.parrainage.panneTitre')}
           type="erreur"
         />

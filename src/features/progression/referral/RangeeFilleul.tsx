@@ -1,4 +1,3 @@
-import { ProfileLink } from '#/features/profile/ProfileLink';
 import type { TFunction } from 'i18next';
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -6,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { contour, filet } from '#/design/tokens/surfaceStyles';
+import { ProfileLink } from '#/features/profile/ProfileLink';
 import { LIST_ROW, ROW_TEXTS } from '#/features/progression/kit/listRow';
 import { AvatarR } from '#/ui/avatars/AvatarR';
 import { Hachures } from '#/ui/bars/Hachures';

@@ -1,7 +1,7 @@
-import { useIsOnline } from '#/core/network/useIsOnline';
 import type { UseQueryResult } from '@tanstack/react-query';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
+import { useIsOnline } from '#/core/network/useIsOnline';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, HAUTEURS_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { useEtatDistant } from '#/features/progression/levels/useEtatDistant';
@@ -52,7 +52,14 @@ export function EtatDeListeXp({
   const { texteTertiaire } = useRefonteV2();
   const isOnline = useIsOnline();
   if (enAttente && !isOnline) {
-    return <EtatV2 compact phrase={t('xp.etats.horsLigne')} titre={t('refonteV2.progression.succesHorsLigneTitre')} type="horsLigne" />;
+    return (
+      <EtatV2
+        compact
+        phrase={t('xp.etats.horsLigne')}
+        titre={t('refonteV2.progression.succesHorsLigneTitre')}
+        type="horsLigne"
+      />
+    );
   }
   if (enAttente) {
     return (

@@ -1,4 +1,3 @@
-import { ProfileLink } from '#/features/profile/ProfileLink';
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
@@ -7,6 +6,7 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { filet } from '#/design/tokens/surfaceStyles';
 import { TAILLE_MIN_V2 } from '#/design/tokens/textRoles';
+import { ProfileLink } from '#/features/profile/ProfileLink';
 import { EmblemeNiveau } from '#/features/progression/kit/EmblemeNiveau';
 import { LIST_ROW, ROW_TEXTS } from '#/features/progression/kit/listRow';
 import { AvatarR } from '#/ui/avatars/AvatarR';

@@ -10,6 +10,8 @@ export function ExclusionSection({ offered, isFrozen }: { offered: readonly Excl
   const { t } = useTranslation();
   const { cible: chosen, ouverte, ouvrir, fermer, liberer } = useFeuilleRetenue<ExclusionDuration>();
   const { mutate, isPending } = useSelfExclusion();
+  // An exclusion whose answer was lost is found in force later: nothing is left to confirm.
+  if (ouverte && !offered.some(({ valeur }) => valeur === chosen)) fermer();
   return (
     <>
       {offered.length > 0 ? (

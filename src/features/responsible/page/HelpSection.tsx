@@ -16,15 +16,13 @@ export function HelpSection() {
     <>
       <SectionTitle titre={t('refonte.jeuResponsable.enParler')} />
       <GroupeRangees style={styles.group}>
-        {openSupport ? (
-          <RangeeReglage
-            icone="chatbubble-outline"
-            libelle={t('refonte.jeuResponsable.equipe')}
-            onPress={() => openSupport()}
-            sousTexte={t('refonte.jeuResponsable.equipeAide')}
-            testID="aide-equipe"
-          />
-        ) : null}
+        <RangeeReglage
+          icone="chatbubble-outline"
+          libelle={t('refonte.jeuResponsable.equipe')}
+          onPress={() => openSupport()}
+          sousTexte={t('refonte.jeuResponsable.equipeAide')}
+          testID="aide-equipe"
+        />
         <RangeeReglage
           icone="globe-outline"
           libelle={t('refonteV2.jeuConfid.sitesTitre')}

@@ -41,7 +41,7 @@ export function CompteScreen() {
           <RangeeReglageV2
             icone="mail-outline"
             libelle={t('refonte.compte.email')}
-            onPress={() => edit?.({ ouvrir: 'email' })}
+            onPress={() => edit({ ouvrir: 'email' })}
             testID="compte-email"
             valeur={masquerEmail(profile?.email ?? user?.email) ?? undefined}
           />

@@ -2,6 +2,7 @@ import { apiClient } from '#/core/api/apiClient';
 import { getErrorMessage } from '#/core/api/apiErrors';
 import { path } from '#/core/api/path';
 import { SILENTLY } from '#/core/api/silently';
+import { isProfile } from '#/features/profile/isProfile';
 import type { Profile } from '#/features/profile/profileRecords';
 import type {
   ActiveSession,
@@ -20,8 +21,8 @@ function inWords(failure: unknown): never {
   throw new Error(getErrorMessage(failure));
 }
 
-function profileOf({ data }: { data: Profile | null }) {
-  if (typeof data?.username !== 'string') throw new Error('The answer is no profile.');
+function profileOf({ data }: { data: unknown }) {
+  if (!isProfile(data)) throw new Error('The answer is no profile.');
   return data;
 }
 

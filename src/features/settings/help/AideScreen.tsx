@@ -6,6 +6,7 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { ChampRechercheV2 } from '#/ui/controls/ChampRechercheV2';
 import { Rangee } from '#/ui/controls/Rangee';
+import { Icon } from '#/ui/icon/Icon';
 import { EntetePageV2 } from '#/ui/settingsKit/EntetePageV2';
 import { GroupeV2, TitreGroupeV2 } from '#/ui/settingsKit/groups';
 import { SettingsPage, SettingsScroll, useGoBack } from '#/ui/settingsKit/pages';
@@ -19,14 +20,22 @@ type RangeeSujetProps = ReturnType<typeof sujets>[number] & { premiere?: boolean
 
 function RangeeSujet({ id, titre, nombre, ...row }: RangeeSujetProps) {
   const { t } = useTranslation();
+  const { texteSecondaire, texteTertiaire } = useRefonteV2();
   return (
     <Rangee
       {...row}
       accessibilityLabel={t('refonte.aide.sujetA11y', { titre, count: nombre })}
+      droite={
+        <>
+          <TexteV2 couleur={texteSecondaire} typo="corpsSerre">
+            {nombre}
+          </TexteV2>
+          <Icon color={texteTertiaire} name="chevron-forward" size={16} />
+        </>
+      }
       icone={ICONES_SUJET[id]}
       libelle={titre}
       testID={`aide-sujet-${id}`}
-      valeur={String(nombre)}
     />
   );
 }
@@ -42,7 +51,7 @@ function Topics() {
       <TitreGroupeV2 haut={MESURES_V2.sectionsDenses} titre={t('help.categories')} />
       <GroupeV2 testID="aide-sujets">
         {sujets(language).map((topic) => (
-          <RangeeSujet {...topic} key={topic.id} onPress={() => open?.({ categoryId: topic.id })} />
+          <RangeeSujet {...topic} key={topic.id} onPress={() => open({ categoryId: topic.id })} />
         ))}
       </GroupeV2>
     </>
@@ -90,7 +99,7 @@ export function AideScreen() {
           />
         </View>
         {query.trim().length >= SHORTEST_QUERY ? <Results query={query} /> : <Topics />}
-        <CarteNousEcrire onPress={() => write?.()} />
+        <CarteNousEcrire onPress={() => write()} />
       </SettingsScroll>
     </SettingsPage>
   );

@@ -73,7 +73,7 @@ export function ContactDoors() {
       />
       <Porte
         icone="help-circle-outline"
-        onPress={() => openHelp?.()}
+        onPress={() => openHelp()}
         sousTitre={t('help.contact.helpBody')}
         testID="contact-aide"
         titre={t('help.title')}

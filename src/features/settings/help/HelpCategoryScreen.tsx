@@ -32,7 +32,7 @@ export function HelpCategoryScreen() {
             {topic.description}
           </TexteV2>
           <GroupeQuestionsV2 questions={getFAQByCategory(topic.id, language)} />
-          <CarteNousEcrire onPress={() => write?.()} />
+          <CarteNousEcrire onPress={() => write()} />
         </SettingsScroll>
       ) : (
         <EtatV2

@@ -32,16 +32,16 @@ export function CarteIdentite({ emailMasque, ligneNiveau, onModifier, ...member 
         <AvatarR {...member} taille={AVATAR} />
         <View style={styles.texts}>
           <TexteV2 numberOfLines={lines} typo="titreSection">
-            {member.pseudo}
+            {member.pseudo + ENTRE_DEUX_TEXTES}
           </TexteV2>
           {emailMasque ? (
             <TexteV2 couleur={set.texteSecondaire} numberOfLines={lines} typo="meta">
-              {ENTRE_DEUX_TEXTES + emailMasque}
+              {emailMasque + ENTRE_DEUX_TEXTES}
             </TexteV2>
           ) : null}
           {ligneNiveau ? (
             <TexteV2 couleur={set.texteTertiaire} numberOfLines={lines} testID="parametres-niveau" typo="meta">
-              {ENTRE_DEUX_TEXTES + ligneNiveau}
+              {ligneNiveau}
             </TexteV2>
           ) : null}
         </View>

@@ -13,9 +13,10 @@ import { getFAQByCategory, langueFAQ } from '#/features/settings/help/faq';
 import { GroupeQuestionsV2 } from '#/features/settings/help/GroupeQuestionsV2';
 import { Rangee } from '#/ui/controls/Rangee';
 import { EnTeteReglages } from '#/ui/settingsKit/EnTeteReglages';
-import { GroupeV2, TitreGroupeV2 } from '#/ui/settingsKit/groups';
+import { GroupeV2, NoteV2, TitreGroupeV2 } from '#/ui/settingsKit/groups';
 import { SettingsPage, SettingsScroll, useGoBack } from '#/ui/settingsKit/pages';
 import { Devices } from './Devices';
+import { masquerEmail } from './signInAddress';
 
 const TWO_FACTOR_STATES = {
   active: 'settings.securityScreen.twoFactorOn',
@@ -70,6 +71,9 @@ export function SecuriteScreen() {
       <SettingsScroll>
         <TitreGroupeV2 haut={ESPACES_V2.ml} titre={t('settings.securityScreen.signIn')} />
         <SignInProofs hasPassword={user.hasPassword} />
+        {user.email ? (
+          <NoteV2>{t('settings.securityScreen.signInNote', { email: masquerEmail(user.email) })}</NoteV2>
+        ) : null}
         <TitreGroupeV2 haut={gap} titre={t('settings.securityScreen.onThisPhone')} />
         <LockSetting key={user.id} userId={user.id} />
         <TitreGroupeV2 haut={gap} titre={t('settings.securityScreen.devices')} />

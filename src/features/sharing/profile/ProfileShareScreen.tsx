@@ -26,7 +26,7 @@ export function ProfileShareScreen({ navigation, route }: NativeStackScreenProps
   const scanner = {
     icone: 'scanner',
     libelle: t('refonte.carteProfil.scanner'),
-    onPress: () => ouvrirScanner?.(),
+    onPress: () => ouvrirScanner(),
     testID: 'carte-profil-scanner',
   };
   return (

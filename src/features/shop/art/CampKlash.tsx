@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { OBSIDIENNE } from '#/design/tokens/colors';
 import { RAYONS_V2 } from '#/design/tokens/layout';
 import { TexteV2 } from '#/ui/text/TexteV2';
@@ -7,11 +7,14 @@ import { TexteV2 } from '#/ui/text/TexteV2';
 export function CampKlash({ libelle, fort = false }: { libelle: string; fort?: boolean }) {
   if (!libelle) return null;
   return (
-    <View style={[styles.pastille, { backgroundColor: fort ? OBSIDIENNE.texte : OBSIDIENNE.translucide }]}>
-      <TexteV2 couleur={fort ? OBSIDIENNE.surTexte : OBSIDIENNE.texte} numberOfLines={2} typo="metaGras">
-        {libelle}
-      </TexteV2>
-    </View>
+    <TexteV2
+      couleur={fort ? OBSIDIENNE.surTexte : OBSIDIENNE.texte}
+      numberOfLines={2}
+      style={[styles.pastille, { backgroundColor: fort ? OBSIDIENNE.texte : OBSIDIENNE.translucide }]}
+      typo="metaGras"
+    >
+      {libelle}
+    </TexteV2>
   );
 }
 

@@ -21,6 +21,8 @@ import { TextureKlashFond } from './TextureKlashFond';
 interface PersonneDeKlash {
   id: string;
   pseudo: string;
+  /** Gives the avatar its letter where `pseudo` is a word such as « Toi ». */
+  username?: string;
   photoUrl: string | null;
 }
 
@@ -145,8 +147,8 @@ function Duel({ poseur, camp, campEnFace, releveur, placeLibre, onPressPoseur }:
   );
 }
 
-const Avatar = ({ id, pseudo, photoUrl }: PersonneDeKlash) => (
-  <AvatarR identifiant={id} photoUrl={photoUrl} pseudo={pseudo} taille={klash.avatar} />
+const Avatar = ({ id, pseudo, username = pseudo, photoUrl }: PersonneDeKlash) => (
+  <AvatarR identifiant={id} photoUrl={photoUrl} pseudo={username} taille={klash.avatar} />
 );
 
 const Pique = ({ texte }: { texte: string }) => (
@@ -194,7 +196,7 @@ function AutocollantEpingle({ autocollant }: { autocollant: string }) {
   const { couleur, opacite, rayon, decalageY } = ombreAutocollant(useIsDark());
   const ombre = { offsetX: 0, offsetY: decalageY, blurRadius: rayon, color: withAlpha(couleur, opacite) };
   return (
-    <View style={[styles.autocollant, { boxShadow: [ombre] }]}>
+    <View style={[styles.autocollant, { boxShadow: [ombre] }]} testID={`klash-autocollant-${autocollant}`}>
       <ApercuAutocollant autocollant={autocollant} />
     </View>
   );

@@ -16,10 +16,9 @@ export function PlaceLibre() {
       accessibilityLabel={t('refonteV2.klash.placeLibre')}
       accessibilityRole="image"
       accessible
-      style={styles.place}
+      style={[styles.anneau, styles.place]}
     >
-      <View style={[styles.anneau, { borderColor: OBSIDIENNE.anneauLibre }]} />
-      <VueAuPiloteNatif style={[styles.anneau, { borderColor: OBSIDIENNE.anneauLibreFort, opacity: battement ?? 0 }]} />
+      <VueAuPiloteNatif style={[styles.anneau, styles.battant, { opacity: battement ?? 0 }]} />
       <TexteV2 couleur={OBSIDIENNE.placeLibreTexte} scalable={false} typo="corpsSerreGras">
         {INCONNU}
       </TexteV2>
@@ -29,6 +28,7 @@ export function PlaceLibre() {
 
 const { avatar } = COMPOSANTS_V2.carteKlash;
 const styles = StyleSheet.create({
-  place: { width: avatar, height: avatar, alignItems: 'center', justifyContent: 'center' },
-  anneau: { position: 'absolute', width: avatar, height: avatar, borderRadius: RAYONS_V2.rond, borderWidth: 1.5 },
+  place: { alignItems: 'center', justifyContent: 'center', borderColor: OBSIDIENNE.anneauLibre },
+  battant: { position: 'absolute', borderColor: OBSIDIENNE.anneauLibreFort },
+  anneau: { width: avatar, height: avatar, borderRadius: RAYONS_V2.rond, borderWidth: 1.5 },
 });

@@ -7,7 +7,7 @@ import { useAppNavigation } from '#/core/navigation/navigationRef';
 import { useIsOnline } from '#/core/network/useIsOnline';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { EnTeteDeBoutique } from '#/features/shop/previews/EnTeteDeBoutique';
-import { SqueletteDeGrille } from '#/features/shop/previews/SqueletteDeGrille';
+import { SqueletteDeCollection } from '#/features/shop/previews/skeletons';
 import { useInventory } from '#/features/shop/shopQueries';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
@@ -43,7 +43,7 @@ function PageCollection() {
   function onBoutique() {
     const vientDeLaBoutique = navigation.getState()?.routes.at(-2)?.name === 'ShopScreen';
     if (vientDeLaBoutique) navigation.dispatch(StackActions.popTo('ShopScreen'));
-    else ouvrirLaBoutique?.();
+    else ouvrirLaBoutique();
   }
 
   function corps() {
@@ -57,7 +57,7 @@ function PageCollection() {
         />
       );
     if (!enLigne) return <EtatV2 titre={t('refonteV2.progression.collectionHorsLigne')} type="erreur" />;
-    return <SqueletteDeGrille hauteurs={[130, 130, 228]} testID="collection-attente" />;
+    return <SqueletteDeCollection />;
   }
 
   return (

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { BoutonEntete } from '#/ui/pages/BoutonEntete';
 import { TexteV2 } from '#/ui/text/TexteV2';
+import { EchelleOrdinaire } from '#/ui/text/textScale';
 
 interface EnTeteDeBoutiqueProps {
   titre: string;
@@ -17,13 +18,15 @@ interface EnTeteDeBoutiqueProps {
 export function EnTeteDeBoutique({ titre, onRetour, testIDRetour, children }: EnTeteDeBoutiqueProps) {
   const { t } = useTranslation();
   return (
-    <View style={styles.rangee}>
-      <BoutonEntete icone="chevron-back" libelle={t('common.back')} onPress={onRetour} testID={testIDRetour} />
-      <TexteV2 accessibilityRole="header" numberOfLines={1} style={styles.titre} typo="titreSection">
-        {titre}
-      </TexteV2>
-      <View>{children}</View>
-    </View>
+    <EchelleOrdinaire>
+      <View style={styles.rangee}>
+        <BoutonEntete icone="chevron-back" libelle={t('common.back')} onPress={onRetour} testID={testIDRetour} />
+        <TexteV2 accessibilityRole="header" numberOfLines={1} style={styles.titre} typo="titreSection">
+          {titre}
+        </TexteV2>
+        <View>{children}</View>
+      </View>
+    </EchelleOrdinaire>
   );
 }
 

@@ -10,14 +10,14 @@ import { useIsOnline } from '#/core/network/useIsOnline';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { EnTeteDeBoutique } from '#/features/shop/previews/EnTeteDeBoutique';
-import { SqueletteDeGrille } from '#/features/shop/previews/SqueletteDeGrille';
+import { SqueletteDeBoutique } from '#/features/shop/previews/skeletons';
 import { PARAMETRES_CATALOGUE, useInventory, useShopItems } from '#/features/shop/shopQueries';
 import { equipesParType } from '#/features/shop/shopRules';
 import { useBalanceConnu } from '#/features/wallet/balance';
 import { SegmentsV2 } from '#/ui/controls/SegmentsV2';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { EchelleEtendue } from '#/ui/text/textScale';
+import { EchelleEtendue, useTexteTresGrand } from '#/ui/text/textScale';
 import { BandeauBoutique } from './BandeauBoutique';
 import { FeuilleAchat } from './FeuilleAchat';
 import { Rayons } from './Rayons';
@@ -33,6 +33,7 @@ interface SegmentsBoutiqueProps {
 
 function SegmentsBoutique({ actif, compteCollection, onChange }: SegmentsBoutiqueProps) {
   const { t } = useTranslation();
+  const tresGrand = useTexteTresGrand();
   const options = [
     { cle: 'BOUTIQUE', libelle: t('refonte.boutique.onglet.boutique') },
     { cle: 'COLLECTION', libelle: t('refonte.boutique.onglet.collection'), compte: compteCollection ?? undefined },
@@ -43,6 +44,8 @@ function SegmentsBoutique({ actif, compteCollection, onChange }: SegmentsBoutiqu
       onChange={(cle) => onChange(cle as OngletBoutique)}
       options={options}
       piste="carte"
+      selonContenu={tresGrand}
+      serres={tresGrand}
       style={styles.segments}
     />
   );
@@ -66,7 +69,7 @@ function PageBoutique() {
   const porte = feuille.cible?.genre === 'objet' ? equipesParType(inventaire).get(feuille.cible.objet.type) : null;
   const actualiser = () => client.refetchQueries({ queryKey: queryKeys.shop.all, type: 'active' });
   const reessayer = { libelle: t('common.retry'), onPress: () => void actualiser() };
-  const onCollection = () => ouvrirLaCollection?.();
+  const onCollection = () => ouvrirLaCollection();
 
   function corps() {
     if (objets)
@@ -80,8 +83,9 @@ function PageBoutique() {
           onCollection={onCollection}
         />
       );
+    if (!enLigne) return <EtatV2 titre={t('refonte.boutique.horsLigne')} type="horsLigne" />;
     if (items.isError) return <EtatV2 action={reessayer} titre={t('refonte.boutique.panne')} type="erreur" />;
-    return enLigne ? <SqueletteDeGrille hauteurs={[228, 228]} testID="boutique-attente" /> : null;
+    return <SqueletteDeBoutique />;
   }
 
   return (
@@ -98,7 +102,9 @@ function PageBoutique() {
         compteCollection={inventaire?.filter(({ shopItem }) => shopItem).length ?? null}
         onChange={(onglet) => onglet === 'COLLECTION' && onCollection()}
       />
-      {enLigne ? null : <BandeauBoutique testID="boutique-hors-ligne" texte={t('refonte.boutique.horsLigne')} />}
+      {!enLigne && objets ? (
+        <BandeauBoutique testID="boutique-hors-ligne" texte={t('refonte.boutique.achatHorsLigne')} />
+      ) : null}
       {enLigne && objets && !inventaire && inventaireEnPanne ? (
         <BandeauBoutique
           action={reessayer}

@@ -1,6 +1,7 @@
 import type { TFunction } from 'i18next';
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
+import { useWindowDimensions } from 'react-native';
 import { formatZuv } from '#/core/format/amounts';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { RAYONS_V2 } from '#/design/tokens/layout';
@@ -12,6 +13,7 @@ import type { ShopItem, ShopPack } from '#/features/shop/shopRecords';
 import { joursRestants, rareteDuPack, reserveAuNiveau } from '#/features/shop/shopRules';
 import { TYPES_EQUIPABLES } from '#/features/shop/shopVocabulary';
 import { BoutonV2, type BoutonV2Props } from '#/ui/button/BoutonV2';
+import { useTexteTresGrand } from '#/ui/text/textScale';
 
 /** Says nothing of what the server will answer: the quote does. */
 export type EtatObjet = 'achetable' | 'possede' | 'equipe' | 'inconnu';
@@ -28,16 +30,25 @@ interface BoutonAcheterProps extends Pick<BoutonV2Props, 'onPress' | 'variante' 
   centimes: number;
 }
 
-export function BoutonAcheter({ nom, centimes, ...bouton }: BoutonAcheterProps) {
+/** What the page, the card and the button take of half a window. */
+const AUTOUR_DU_LIBELLE = 56;
+const LARGEUR_DE_LETTRE = 6.9;
+
+/** In a grid of two columns the verb gives way to the price, which must never be cut. */
+export function BoutonAcheter({ nom, centimes, taille = 'petit', ...bouton }: BoutonAcheterProps) {
   const { t } = useTranslation();
+  const { width, fontScale } = useWindowDimensions();
+  const surDeuxColonnes = !useTexteTresGrand() && taille === 'petit';
   const prix = formatZuv(centimes);
+  const libelle = t('refonte.boutique.acheterPrix', { prix });
+  const deborde = surDeuxColonnes && libelle.length * LARGEUR_DE_LETTRE * fontScale > width / 2 - AUTOUR_DU_LIBELLE;
   return (
     <BoutonV2
       accessibilityLabel={t('refonte.boutique.acheterObjetA11y', { nom, prix })}
-      libelle={t('refonte.boutique.acheterPrix', { prix })}
+      libelle={deborde ? prix : libelle}
       pleineLargeur
       serre
-      taille="petit"
+      taille={taille}
       variante="neutre"
       {...bouton}
     />

@@ -83,14 +83,14 @@ export function ActiviteDesAmis({ lignes, maintenant, haut }: Props) {
   const openProfile = useOuvrirProfil();
   if (lignes.length === 0) return null;
   const onProfil = ({ user }: FriendActivity) => openProfile(user.id);
-  const open = (one: FriendActivity) => (one.event ? openEvent?.({ eventId: one.event.id }) : onProfil?.(one));
+  const open = (one: FriendActivity) => (one.event ? openEvent({ eventId: one.event.id }) : onProfil?.(one));
   return (
     <View style={styles.block} testID="amis-activite">
       <EnTeteSectionV2
         haut={haut}
         lien={t('social.seeAll')}
         lienA11y={`${t('social.seeAll')}, ${t('social.activityFeed')}`}
-        onLien={openAll && (() => openAll())}
+        onLien={() => openAll()}
         titre={t('social.activityFeed')}
       />
       {lignes.map((one) => (

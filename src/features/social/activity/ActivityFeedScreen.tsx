@@ -58,7 +58,7 @@ function NoActivity({ hasFailed, onRetry }: { hasFailed: boolean; onRetry: () =>
   return (
     <View testID="activite-vide">
       <EtatV2
-        action={addFriends && { libelle: t('social.addFriends'), onPress: () => addFriends() }}
+        action={{ libelle: t('social.addFriends'), onPress: () => addFriends() }}
         compact
         icone="people-outline"
         phrase={t(
@@ -111,8 +111,8 @@ export function ActivityFeedScreen() {
             refreshControl={<TirerPourActualiser onRefresh={reload} refreshing={isRefetching} />}
             shared={{
               maintenant,
-              onEvent: (eventId) => openEvent?.({ eventId }),
-              onUserPress: (userId) => openProfile?.(userId),
+              onEvent: (eventId) => openEvent({ eventId }),
+              onUserPress: (userId) => openProfile(userId),
             }}
             testID="activite-liste"
             typeOf={typeOf}

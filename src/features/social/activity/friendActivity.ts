@@ -1,4 +1,5 @@
 import type { TFunction } from 'i18next';
+import { textOf } from '#/core/api/servedRows';
 import type { MemberCard } from '#/features/social/member';
 
 /** Keeps the results of friends' bets out of their activity. */
@@ -56,9 +57,9 @@ const mapActivityItem = (item: ServedActivity): FriendActivity => ({
   id: item.id,
   type: TYPES.get(item.type) ?? 'bet',
   user: { id: item.userId, username: item.username, avatar: item.avatarUrl },
-  event: item.eventId ? { id: item.eventId, title: item.eventTitle ?? '', category: '' } : undefined,
+  event: item.eventId ? { id: item.eventId, title: textOf(item.eventTitle) ?? '', category: '' } : undefined,
   amount: item.type === 'BET_PLACED' && miseVisible(item.audience) ? item.amount : undefined,
-  achievement: item.achievementId ? { name: item.achievementName ?? '', description: '' } : undefined,
+  achievement: item.achievementId ? { name: textOf(item.achievementName) ?? '', description: '' } : undefined,
   reactions: 0,
   comments: 0,
   timestamp: item.createdAt,

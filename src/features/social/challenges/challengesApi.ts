@@ -32,7 +32,10 @@ export interface MultiChallengeResult {
 
 export async function getActiveChallenges(): Promise<Challenge[]> {
   const { data } = await apiClient.get('/social/challenges').catch(logFailure('getActiveChallenges'));
-  return rowsOf(data).map(normalizeChallenge);
+  // Without its stake a challenge would be offered for 0 ZUV, and the server would take the real one.
+  return rowsOf(data)
+    .map(normalizeChallenge)
+    .filter(({ amount }) => amount > 0);
 }
 
 export async function getChallengeById(challengeId: string): Promise<Challenge> {

@@ -4,6 +4,7 @@ import { queryClient } from '#/core/cache/queryClient';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { purgerEtatsDeSession } from '#/core/session/purge';
 import { type ToastMessage, toast } from '#/core/toast';
+import { logout } from '#/features/auth/sessionActions';
 import { answers, forgetEverything, press, sentTo, settle } from '#/features/auth/testGuest';
 import { membre, renderForMember } from '#/features/auth/testMemberScreen';
 import { FournisseurConversationV2 } from '#/features/chat/bubbles/ConversationV2';
@@ -173,7 +174,7 @@ describe('declining', () => {
   test.each([
     { name: 'left alone', meanwhile: () => {}, sent: SENT, card: 'defi-decline' },
     { name: 'undone', meanwhile: undo, sent: [], card: 'defi-recu' },
-    { name: 'signed out', meanwhile: purgerEtatsDeSession, sent: [], card: 'defi-recu' },
+    { name: 'the session is lost', meanwhile: purgerEtatsDeSession, sent: [], card: 'defi-recu' },
     {
       name: 'undone too late, after the app left the front',
       meanwhile: () => {
@@ -194,6 +195,14 @@ describe('declining', () => {
     await settle(200);
     expect(sentTo('/respond')).toEqual(sent);
     expect(screen.getByTestId(card)).toBeOnTheScreen();
+  });
+
+  test('a sign-out sends it before the session ends', async () => {
+    await showCard();
+    await press('cta-decline-challenge');
+    await act(() => void logout());
+    await settle(DELAI_REFUS_DEFI_MS);
+    expect(sentTo('/respond')).toEqual(SENT);
   });
 
   test.each([

@@ -21,7 +21,7 @@ export function AddFriendScreen() {
         <ContenuDecouvrir
           entete={
             <EnteteV2
-              actions={openScanner && [{ ...scan, onPress: openScanner }]}
+              actions={[{ ...scan, onPress: openScanner }]}
               onRetour={() => navigation.goBack()}
               titre={t('discover.screenTitle')}
               titreDetail

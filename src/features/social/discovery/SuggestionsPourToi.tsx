@@ -46,7 +46,7 @@ export function SuggestionRail({ titre, query, cibleId, ciblePseudo, testID, car
         <EnTeteSectionV2
           haut={0}
           lien={t('refonte.profil.suggestions.toutVoir')}
-          onLien={openAll && (() => openAll())}
+          onLien={() => openAll()}
           titre={titre}
         />
       </View>
@@ -58,7 +58,7 @@ export function SuggestionRail({ titre, query, cibleId, ciblePseudo, testID, car
             joueur={member}
             key={member.id}
             onEcarter={dismissWithUndo}
-            onOuvrir={openProfile && ((friendId) => openProfile({ friendId }))}
+            onOuvrir={(friendId) => openProfile({ friendId })}
             onSuivre={(id) => void follow(id).catch(avertirEchec)}
             suivi={suiviAffiche(member, journal)}
             testID={cardTestID}

@@ -8,7 +8,9 @@ const PAGE = 10;
 
 async function getProfiles(list: string, params: Record<string, string | number>): Promise<DiscoverProfile[]> {
   const { data } = await apiClient.get(`/social/discover/${list}`, { params });
-  return listOf(data).filter((row) => isRow(row) && typeof row.id === 'string') as DiscoverProfile[];
+  return listOf(data).filter(
+    (row) => isRow(row) && typeof row.id === 'string' && typeof row.username === 'string',
+  ) as DiscoverProfile[];
 }
 
 const pagesOf =

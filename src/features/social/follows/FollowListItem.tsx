@@ -7,7 +7,7 @@ import { AvatarR } from '#/ui/avatars/AvatarR';
 import { SqueletteV2 } from '#/ui/sheets/SqueletteV2';
 import { EnChargement } from '#/ui/skeletons/EnChargement';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { useTexteTresGrand } from '#/ui/text/textScale';
+import { EchelleOrdinaire, useTexteTresGrand } from '#/ui/text/textScale';
 import { Touchable } from '#/ui/touch/Touchable';
 import { BoutonSuivreV2 } from './BoutonSuivreV2';
 import type { FollowListUser } from './follow';
@@ -55,15 +55,17 @@ export const FollowListItem = memo(function FollowListItem({
         </TexteV2>
       </Touchable>
       {isMe ? null : (
-        <BoutonSuivreV2
-          // The row is recycled: the request under way may be about the member it showed before.
-          enCours={nePlusSuivreEnCours || (follow.isPending && follow.variables === id)}
-          etatEnMention
-          nom={username}
-          onPress={() => (suivi ? onNePlusSuivre(user) : follow.mutate(id))}
-          suivi={suivi}
-          testID={`abonne-suivre-${id}`}
-        />
+        <EchelleOrdinaire>
+          <BoutonSuivreV2
+            // The row is recycled: the request under way may be about the member it showed before.
+            enCours={nePlusSuivreEnCours || (follow.isPending && follow.variables === id)}
+            etatEnMention
+            nom={username}
+            onPress={() => (suivi ? onNePlusSuivre(user) : follow.mutate(id))}
+            suivi={suivi}
+            testID={`abonne-suivre-${id}`}
+          />
+        </EchelleOrdinaire>
       )}
     </View>
   );

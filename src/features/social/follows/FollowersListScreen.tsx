@@ -119,7 +119,7 @@ function FollowLists({ userId, tab: firstTab }: Params) {
   const unfollow = useUnfollow();
   return (
     <View style={[styles.page, { backgroundColor: page, paddingTop: top }]} testID="abonnes-screen">
-      <EnteteV2 onRetour={() => navigation.goBack()} titre={t('followLists.title')} />
+      <EnteteV2 onRetour={() => navigation.goBack()} titre={t('followLists.title')} titreDetail />
       <SegmentsV2
         actif={tab}
         onChange={(chosen) => setTab(chosen as Params['tab'])}

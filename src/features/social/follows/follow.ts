@@ -28,6 +28,7 @@ export function normaliserListeDeSuivi(body: unknown): FollowListPage {
   return {
     data: listOf(data)
       .filter(isRow)
+      .filter(({ id, username }) => typeof id === 'string' && typeof username === 'string')
       .map((row) => ({ ...row, avatar: pickAvatar(row) }) as FollowListUser),
     // An empty cursor would ask for the first page again.
     cursor: (cursor as string | undefined) || null,

@@ -68,7 +68,12 @@ test("a rail's next page starts before those who were just followed", async () =
   const offsets: number[] = [];
   answerRequests(({ params }) => {
     if (params) offsets.push(params.offset);
-    return { body: [{ id: 'awa' }, { id: 'malo' }] };
+    return {
+      body: [
+        { id: 'awa', username: 'awa' },
+        { id: 'malo', username: 'malo' },
+      ],
+    };
   });
   const { result } = await renderHook(() => ({ rail: useDiscoverRailPages('suggested', 2), follow: useFollow() }), {
     wrapper: memberOf(newClient()),

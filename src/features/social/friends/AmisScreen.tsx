@@ -98,7 +98,9 @@ function FriendsList({ actions }: Pick<SharedByRows, 'actions'>) {
             lignes={lignes}
             maintenant={maintenant}
           />
-          <OngletsV2 actif={actif} onChange={(tab) => setActif(tab as FriendsTab)} onglets={tabs} />
+          <View style={styles.tabs}>
+            <OngletsV2 actif={actif} onChange={(tab) => setActif(tab as FriendsTab)} onglets={tabs} />
+          </View>
         </View>
       }
       maintainVisibleContentPosition={NOT_ANCHORED}
@@ -129,9 +131,10 @@ export function AmisScreen() {
     <EchelleEtendue>
       <View style={[styles.page, { backgroundColor: page, paddingTop: top }]} testID="amis-screen">
         <EnteteV2
-          actions={addFriend && [{ ...add, onPress: addFriend }]}
+          actions={[{ ...add, onPress: addFriend }]}
           onRetour={() => navigation.goBack()}
           titre={t('refonte.amis.titre')}
+          titreDetail
         />
         <FriendsList
           actions={{ onPress: open, onLongPress: setMenuFriend, onDefier: challenge, onRetirer: setToRemove }}
@@ -144,4 +147,4 @@ export function AmisScreen() {
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 } });
+const styles = StyleSheet.create({ page: { flex: 1 }, tabs: { marginTop: ESPACES_V2.ml } });

@@ -15,7 +15,7 @@ export function HeadToHeadSummary({ friendId, friendUsername }: { friendId: stri
       <Rangee
         icone="sword"
         libelle={t('h2h.summary')}
-        onPress={() => open?.({ friendId, friendUsername })}
+        onPress={() => open({ friendId, friendUsername })}
         testID="infos-conv-face-a-face"
         valeur={score && `${score.toi} – ${score.lui}`}
         valeurLue={score && t('refonteV2.infosConv.scoreA11y', { ...score, username: friendUsername })}

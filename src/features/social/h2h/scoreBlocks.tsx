@@ -23,6 +23,7 @@ export function DuoFaceAFace({ moi, ami, victoires, defaites }: Score & { moi: J
       accessible
       ami={ami}
       moi={moi}
+      opensProfile
       taille={56}
       testID="face-a-face-duo"
     >

@@ -1,6 +1,6 @@
 import { apiClient } from '#/core/api/apiClient';
 import { path } from '#/core/api/path';
-import { listOf } from '#/core/api/servedRows';
+import { fieldsOf, listOf } from '#/core/api/servedRows';
 import { SILENTLY } from '#/core/api/silently';
 
 /** How long the words that go with a report may be. */
@@ -38,8 +38,13 @@ export async function unblockUser(userId: string): Promise<unknown> {
   return (await apiClient.delete(path`/social/users/${userId}/block`)).data;
 }
 
+function namesAMember(entry: unknown): entry is BlockedUser {
+  const { id, username } = fieldsOf(fieldsOf(entry).user);
+  return typeof id === 'string' && typeof username === 'string';
+}
+
 export async function getBlockedUsers(): Promise<BlockedUser[]> {
-  return listOf((await apiClient.get('/social/users/blocked')).data) as BlockedUser[];
+  return listOf((await apiClient.get('/social/users/blocked')).data).filter(namesAMember);
 }
 
 export async function reportUser(userId: string, report: UserReport): Promise<{ alsoBlocked?: boolean }> {

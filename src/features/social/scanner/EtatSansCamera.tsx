@@ -13,6 +13,7 @@ const TEXTS = {
     phrase: 'scanner.permissionBlocked',
     libelle: 'permissions.ouvrirReglages',
   },
+  navigateur: { titre: 'scanner.permissionTitle', phrase: 'scanner.permissionBrowser', libelle: 'common.retry' },
   aDemander: { titre: 'scanner.permissionTitle', phrase: 'scanner.permissionBody', libelle: 'common.continue' },
 } as const;
 

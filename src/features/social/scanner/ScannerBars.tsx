@@ -73,20 +73,18 @@ export function ScannerBottomBar({ bottom, onPhoto, onHeight }: BottomBarProps) 
           testID="scanner-photo"
         />
       ) : null}
-      {openMyCode ? (
-        <Touchable
-          accessibilityLabel={t('scanner.myCode')}
-          flat
-          onPress={() => openMyCode({})}
-          style={[styles.tile, styles.myCode]}
-          testID="scanner-mon-code"
-        >
-          <Icon color={SUR_IMAGE_V2.texte} name="qr-code" size={18} />
-          <TexteV2 couleur={SUR_IMAGE_V2.texte} typo="corpsSerreGras">
-            {t('scanner.myCode')}
-          </TexteV2>
-        </Touchable>
-      ) : null}
+      <Touchable
+        accessibilityLabel={t('scanner.myCode')}
+        flat
+        onPress={() => openMyCode({})}
+        style={[styles.tile, styles.myCode]}
+        testID="scanner-mon-code"
+      >
+        <Icon color={SUR_IMAGE_V2.texte} name="qr-code" size={18} />
+        <TexteV2 couleur={SUR_IMAGE_V2.texte} typo="corpsSerreGras">
+          {t('scanner.myCode')}
+        </TexteV2>
+      </Touchable>
     </View>
   );
 }

@@ -34,12 +34,14 @@ function Viseur() {
   const room = { ...size, headerBottom: top + MESURES_V2.entete, reserved: reservedAtBottom(bottom, barHeight) };
   const isGranted = permission?.status === 'granted';
   const hasCamera = isGranted && !hasFailed;
-  const refused = permission?.canAskAgain ? 'aDemander' : 'bloque';
+  const blocked = links.hasSettings ? 'bloque' : 'navigateur';
+  const refused = permission?.canAskAgain ? 'aDemander' : blocked;
   const obstacle = isGranted ? 'panne' : refused;
   const { titre, phrase, libelle } = textesSansCamera(obstacle);
   const remedies = {
     panne: () => setFailed(false),
     bloque: () => void links.openSettings().catch(() => {}),
+    navigateur: ask,
     aDemander: ask,
   };
 

@@ -15,7 +15,7 @@ import { PACK_SHAPES } from './kit/SqueletteListePackV2';
 import { countLabel, noteDuPack, packByline } from './packLabels';
 import { figureOf } from './packRules';
 
-type OpenPack = Opener<'SonicStickerPackDetailScreen'> | undefined;
+type OpenPack = Opener<'SonicStickerPackDetailScreen'>;
 
 const { padding, cover, radius } = PACK_SHAPES.rangee;
 

@@ -40,11 +40,15 @@ const StepHeader = memo(function StepHeader({ step, statut, onBack, onCancel }: 
   );
 });
 
-function refusalText(refusal: NonNullable<VideoDraft['refusal']>, t: TFunction) {
+function heaviestText(t: TFunction) {
   const { cle, n } = poidsLisible(heaviestVideo(CONVERSION_SUR_TELEPHONE));
+  return t(cle, { n }).replace(' ', '\u00A0');
+}
+
+function refusalText(refusal: NonNullable<VideoDraft['refusal']>, t: TFunction) {
   return {
     format: t('sonic.video.refusedFormat'),
-    trop_lourde: t('sonic.video.refusedTooLarge', { max: t(cle, { n }).replace(' ', '\u00A0') }),
+    trop_lourde: t('sonic.video.refusedTooLarge', { max: heaviestText(t) }),
     trop_longue: t('sonic.video.refusedTooLarge', { max: secondes(MAX_VIDEO_DURATION, 0) }),
     trop_courte: t('sonic.video.refusedTooShort'),
   }[refusal];
@@ -56,6 +60,7 @@ function CurrentStep({ wizard, onDone }: { wizard: VideoWizard; onDone: () => vo
   if (step === 1 || !draft) {
     return (
       <Step1SelectVideo
+        heaviest={heaviestText(t)}
         isPickerAvailable={videoPicker.isAvailable}
         onClear={forgetVideo}
         onPick={wizard.choisirVideo}

@@ -14,7 +14,7 @@ export function StatusesAwaited({ isError, isPaused, refetch }: Query) {
   return (
     <EtatV2
       action={{ libelle: t('statusArchive.retry'), onPress: () => void refetch() }}
-      phrase={t('statusArchive.errorMsg')}
+      phrase={t(isPaused ? 'states.networkMessage' : 'statusArchive.errorMsg')}
       titre={t('statusArchive.errorTitle')}
       type="erreur"
     />

@@ -7,9 +7,9 @@ export function useStatusDoors() {
   const archive = useDoor('StatusArchiveScreen');
   const list = useDoor('StatusListScreen');
   return {
-    onOpenViewer: (userId: string) => viewer?.({ userId }),
-    onCreate: () => composer?.(),
-    onOpenArchive: () => archive?.(),
-    onOpenAll: () => list?.(),
+    onOpenViewer: (userId: string) => viewer({ userId }),
+    onCreate: () => composer(),
+    onOpenArchive: () => archive(),
+    onOpenAll: () => list(),
   };
 }

@@ -135,7 +135,7 @@ export function Diaporama({ statuses, auteur, premier, onQuitter }: DiaporamaPro
             <SectionErrorBoundary key={`${statusId} ${tour}`}>
               <StatusContent
                 estMien={estMien}
-                onOpenKlash={ouvrirKlash && ((wallBetId) => ouvrirKlash({ wallBetId }))}
+                onOpenKlash={(wallBetId) => ouvrirKlash({ wallBetId })}
                 onVote={(choice) =>
                   voter({ statusId, choice }, { onError: () => toast.error(t('status.viewer.voteFailed')) })
                 }

@@ -22,7 +22,7 @@ export interface CarteKlashDuMurProps extends Pick<CarteKlashV2Props, Transmis> 
 export function CarteKlashDuMur(props: CarteKlashDuMurProps) {
   const { klash, maintenant, campEnFace, avecPique = true, habillage, placeLibre, ...transmis } = props;
   const { t } = useTranslation();
-  const { userId, avatarUrl } = resolvePosterDisplay(klash.poster);
+  const { userId, avatarUrl, label } = resolvePosterDisplay(klash.poster);
   return (
     <CarteKlashV2
       {...transmis}
@@ -34,7 +34,12 @@ export function CarteKlashDuMur(props: CarteKlashDuMurProps) {
       meta={metaDuKlash(klash, maintenant, t)}
       pique={avecPique ? piqueKlash(klash) : null}
       placeLibre={placeLibre ?? (klash.status === 'OPEN' ? undefined : <PlaceFermee klash={klash} />)}
-      poseur={{ id: userId ?? `anonyme-${klash.id}`, pseudo: nomDuPoseur(klash, t), photoUrl: avatarUrl }}
+      poseur={{
+        id: userId ?? `anonyme-${klash.id}`,
+        pseudo: nomDuPoseur(klash, t),
+        username: label,
+        photoUrl: avatarUrl,
+      }}
       releveCentimes={partRelevee(klash)}
       teinteDominante={teinteDuKlash(klash.eventImageDominantColor)}
       titre={titreDuKlash(klash)}

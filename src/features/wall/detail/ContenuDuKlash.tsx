@@ -54,7 +54,7 @@ export function ContenuDuKlash({ klash, event }: { klash: Klash; event: Event | 
   const versEvenement = useDoor('EventDetail');
   const versPari = useDoor('BetDetail');
   const versProfil = useDoor('FriendProfileScreen');
-  const ouvrirProfil = versProfil && ((friendId: string) => versProfil({ friendId }));
+  const ouvrirProfil = (friendId: string) => versProfil({ friendId });
   const { userId, label } = resolvePosterDisplay(klash.poster);
   const campAdverse = (event && libelleIssueAdverse(event, klash.issue)) ?? campEnFaceDuKlash(klash);
   const regle = event?.status === 'RESOLVED';
@@ -66,7 +66,7 @@ export function ContenuDuKlash({ klash, event }: { klash: Klash; event: Event | 
           campEnFace={campAdverse}
           klash={klash}
           maintenant={maintenant}
-          onPressPoseur={ouvrirProfil && userId && !klash.isOwn ? () => ouvrirProfil(userId) : undefined}
+          onPressPoseur={userId && !klash.isOwn ? () => ouvrirProfil(userId) : undefined}
           releveMasque={regle}
         />
       </EchelleOrdinaire>
@@ -85,7 +85,7 @@ export function ContenuDuKlash({ klash, event }: { klash: Klash; event: Event | 
       <GroupeRangees>
         <Rangee
           libelle={t('refonteV2.detailKlash.voirEvenement')}
-          onPress={versEvenement && (() => versEvenement({ eventId: klash.eventId }))}
+          onPress={() => versEvenement({ eventId: klash.eventId })}
           sousTexte={metaEvenement(event, klash.issue, t) ?? undefined}
           testID="klash-detail-evenement"
         />
@@ -97,7 +97,7 @@ export function ContenuDuKlash({ klash, event }: { klash: Klash; event: Event | 
             estPosteur={klash.isOwn}
             maintenantMs={maintenant}
             montantsMasques={regle}
-            onOuvrirPari={versPari && ((betId) => versPari({ betId }))}
+            onOuvrirPari={(betId) => versPari({ betId })}
             onOuvrirProfil={ouvrirProfil}
             releves={releves}
           />

@@ -35,7 +35,7 @@ export function MenuDuPoseur({ klash, avecCommentaires, partager, ...feuille }: 
         commentairesOuverts={klash.commentsEnabled !== false}
         klash={klash}
         onAnnuler={estOuvert(klash) ? () => confirmer(klash) : undefined}
-        onChangerAutocollant={versLaCollection && (() => versLaCollection())}
+        onChangerAutocollant={() => versLaCollection()}
         onCommentairesOuverts={avecCommentaires ? (enabled) => basculer({ wallBetId: klash.id, enabled }) : undefined}
         onCopierNumero={copier}
         onPartager={partager && (() => partager(klash))}

@@ -102,7 +102,7 @@ function PageKlash({ wallBetId }: { wallBetId: string }) {
       <ThemeStandard>
         <HoteReleve
           event={event}
-          onVoirAutres={klash && versEvenement && (() => versEvenement({ eventId: klash.eventId, onglet: 'wall' }))}
+          onVoirAutres={klash && (() => versEvenement({ eventId: klash.eventId, onglet: 'wall' }))}
           ref={releve}
         />
         {partage.feuille}

@@ -1,5 +1,4 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { registerDoors } from '#/core/navigation/doors';
 import type { Klash } from '#/features/wall/klash';
 import { fermerKlashSurPlace } from '#/features/wall/queries/wallCache';
 import { unKlash } from '#/features/wall/sampleKlash';
@@ -14,7 +13,6 @@ const MASKED = { id: null, displayName: 'Anonyme #000001', username: null, avata
 const serve = (...items: Klash[]) => answers.set('GET /events/e1/wall', [{ body: { items, total: items.length } }]);
 const open = (rights = {}) => showOnWall(<WallTabContent event={EVENT} maintenant={0} onRelever={() => {}} />, rights);
 const button = () => screen.queryByRole('button', { name: /Relever|Partager/ });
-registerDoors({ WallBetDetail: {} });
 
 test.each([
   { klash: {}, rights: {}, offers: 'Relever' },

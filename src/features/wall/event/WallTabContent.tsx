@@ -98,7 +98,7 @@ interface CarteDuMurProps {
   event: Event;
   maintenant: number;
   actions: ActionsDeKlash;
-  ouvrir: ((params: { wallBetId: string }) => void) | undefined;
+  ouvrir: (params: { wallBetId: string }) => void;
 }
 
 const CarteDuMur = memo(function CarteDuMur({ klash: servi, event, maintenant, actions, ouvrir }: CarteDuMurProps) {
@@ -109,7 +109,7 @@ const CarteDuMur = memo(function CarteDuMur({ klash: servi, event, maintenant, a
       campEnFace={libelleIssueAdverse(event, klash.issue)}
       klash={klash}
       maintenant={maintenant}
-      onPress={ouvrir && (() => ouvrir({ wallBetId: klash.id }))}
+      onPress={() => ouvrir({ wallBetId: klash.id })}
     />
   );
 });

@@ -11,6 +11,15 @@ export interface KlashDuFil {
   priority: number;
 }
 
+const lignes = new WeakMap<Klash, KlashDuFil>();
+
+/** The same object as long as the klash is: a like elsewhere in the feed then doesn't draw its row again. */
+export function enLigneDuFil(data: Klash): KlashDuFil {
+  const ligne = lignes.get(data) ?? { type: 'wallbet', data, priority: 0 };
+  lignes.set(data, ligne);
+  return ligne;
+}
+
 const dateDe = ({ createdAt }: Klash) => instantDe(createdAt) ?? 0;
 
 /** Klashs for which there is no place yet wait for the feed's next page, unless it has none. */
@@ -23,7 +32,7 @@ export function fusionnerFilEtMur<Item extends { type: string; data: unknown }>(
   const candidats = klashs
     .filter(({ id }) => !presents.has(id))
     .sort((a, b) => dateDe(b) - dateDe(a))
-    .map((data): KlashDuFil => ({ type: 'wallbet', data, priority: 0 }));
+    .map(enLigneDuFil);
   const fusion = fil.flatMap((item, rang) => [item, ...candidats.splice(0, (rang + 1) % CADENCE_MUR === 0 ? 1 : 0)]);
   return filEpuise ? [...fusion, ...candidats] : fusion;
 }

@@ -36,6 +36,8 @@ export function CreerKlashDepuisLeFil({ visible, ouverture, onClose }: CreerKlas
     setChoix(null);
     onClose();
   };
+  // Among the posts, the new klash lands below the screen's edge: nothing else would say that it is posted.
+  const confirm = () => toast.success(t('refonte.klash.pose.publie'));
   return (
     <>
       <EventPickerSheet
@@ -45,7 +47,9 @@ export function CreerKlashDepuisLeFil({ visible, ouverture, onClose }: CreerKlas
         titre={t('wall.createCta')}
         visible={visible && (eventId === null || illisible)}
       />
-      {event ? <CreateKlashSheet balanceCentimes={solde} event={event} onClose={fermer} ouvertAuMontage /> : null}
+      {event ? (
+        <CreateKlashSheet balanceCentimes={solde} event={event} onClose={fermer} onSuccess={confirm} ouvertAuMontage />
+      ) : null}
     </>
   );
 }

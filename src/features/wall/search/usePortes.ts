@@ -10,9 +10,9 @@ export function usePortes() {
   const publication = useDoor('PostDetail');
   const profil = useOuvrirProfil();
   return {
-    hashtag: (tag: string) => hashtag?.({ tag }),
-    evenement: (eventId: string) => evenement?.({ eventId }),
-    publication: (post: Post) => publication?.({ postId: post.id, post }),
+    hashtag: (tag: string) => hashtag({ tag }),
+    evenement: (eventId: string) => evenement({ eventId }),
+    publication: (post: Post) => publication({ postId: post.id, post }),
     compte: ({ id }: UserSearchResult) => profil(id),
   };
 }

@@ -45,22 +45,18 @@ export function FeuillePartageKlash({ bet, visible, onClose }: FeuillePartageKla
       <View style={styles.contenu} testID="feuille-partage-klash">
         {bet.isOwn && bet.isAnonymous ? <AvertissementAnonyme /> : null}
         <GroupeRangees dansFeuille>
-          {versUnStatut && (
-            <Rangee
-              icone="repeat-ds"
-              libelle={t('wall.shareToStatus')}
-              onPress={() => tour.choisir(() => versUnStatut({ klash: bet }))}
-              testID="partage-klash-statut"
-            />
-          )}
-          {versDesDiscussions && (
-            <Rangee
-              icone="send-outline"
-              libelle={t('wall.shareToChat')}
-              onPress={() => tour.choisir(() => versDesDiscussions({ wallBetId: bet.id }))}
-              testID="partage-klash-discussion"
-            />
-          )}
+          <Rangee
+            icone="repeat-ds"
+            libelle={t('wall.shareToStatus')}
+            onPress={() => tour.choisir(() => versUnStatut({ klash: bet }))}
+            testID="partage-klash-statut"
+          />
+          <Rangee
+            icone="send-outline"
+            libelle={t('wall.shareToChat')}
+            onPress={() => tour.choisir(() => versDesDiscussions({ wallBetId: bet.id }))}
+            testID="partage-klash-discussion"
+          />
           <Rangee
             droite={null}
             icone="copy-outline"

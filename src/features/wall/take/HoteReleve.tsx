@@ -38,7 +38,7 @@ export function HoteReleve({ ref, event, onVoirAutres }: HoteReleveProps) {
         onDefinitivelyTaken={fermerSurPlace}
         onPartager={partager}
         onVoirAutres={onVoirAutres}
-        onVoirMonPari={ouvrirPari && ((betId) => ouvrirPari({ betId }))}
+        onVoirMonPari={(betId) => ouvrirPari({ betId })}
       />
       {feuille}
     </>

@@ -4,11 +4,11 @@ import { formatWholeZuv } from '#/core/format/amounts';
 import { tauxDepuisZuv } from '#/core/format/currency';
 import { showAlert } from '#/ui/dialogs/showAlert';
 import { errorAbove } from './amountErrors';
-import { ConfirmationFluxSheet } from './ConfirmationFluxSheet';
 import { PorteFermee } from './closed/PorteFermee';
 import { AmountError, FlowNote, FlowPage, LimitsLine } from './FlowPage';
+import { FlowReview, MethodAndRecap } from './FlowRecap';
 import { BoutonFlux } from './kit/frame';
-import { AmountInputLarge, PaymentMethodSelector, QuickAmountButtons, TransactionSummary } from './kit/index';
+import { AmountInputLarge, QuickAmountButtons } from './kit/index';
 import {
   corpsConfirmation,
   inWords,
@@ -35,7 +35,7 @@ function purchaseOf(choice: TokenPack | string, currency: string) {
 
 function BuyForm() {
   const { t } = useTranslation();
-  const { sheet, ...flow } = useCashflow(BUY_METHODS);
+  const flow = useCashflow(BUY_METHODS);
   // A pack or a typed amount: each takes the place of the other.
   const [choice, setChoice] = useState<TokenPack | string>('');
   const text = typeof choice === 'string' ? choice : '';
@@ -50,6 +50,7 @@ function BuyForm() {
     { label: t('wallet.summaryMethod'), value: flow.method?.label ?? '' },
   ];
   const total = { label: t('wallet.summaryTotalReceived'), amount: isValid ? zuv + bonus : null };
+  const recap = { flow, lines, total };
   const { cle, valeurs } = corpsConfirmation('achat', zuv, null, flow.currency);
 
   const goOn = () => {
@@ -82,20 +83,15 @@ function BuyForm() {
       }
       isOffline={flow.isBlockedByNetwork}
       sheet={
-        <ConfirmationFluxSheet
+        <FlowReview
+          {...recap}
           consequence={inWords(
             { cle, valeurs: { ...valeurs, amount: formatWholeZuv(zuv), price: formatWholeZuv(prixFcfa) } },
             t,
           )}
-          labelAnnuler={t('common.cancel')}
-          labelConfirmer={t('wallet.confirm')}
-          lignes={lines}
-          onAnnuler={flow.cancel}
-          onConfirmer={submit}
-          ref={sheet}
+          onConfirm={submit}
           testID="achat-confirmation"
-          titre={t('wallet.confirmBuyTitle')}
-          total={total}
+          title={t('wallet.confirmBuyTitle')}
         />
       }
       testID="buy-screen"
@@ -126,13 +122,7 @@ function BuyForm() {
       <FlowNote
         text={t('wallet.buyRateNote', { price: montantEnDestination(1, flow.currency), devise: flow.symbol })}
       />
-      <PaymentMethodSelector
-        methods={flow.methods}
-        onSelect={flow.chooseMethod}
-        selectedId={flow.method?.id}
-        title={t('wallet.paymentMethod')}
-      />
-      <TransactionSummary lines={lines} total={total} />
+      <MethodAndRecap {...recap} title={t('wallet.paymentMethod')} />
     </FlowPage>
   );
 }

@@ -3,11 +3,11 @@ import { useTranslation } from 'react-i18next';
 import { formatWholeZuv } from '#/core/format/amounts';
 import { TEST_IDS } from '#/features/auth/testIds';
 import { errorAbove } from './amountErrors';
-import { ConfirmationFluxSheet } from './ConfirmationFluxSheet';
 import { PorteFermee } from './closed/PorteFermee';
 import { ENTER_AN_AMOUNT, FlowAction } from './FlowAction';
 import { AmountError, FlowPage, LimitsLine } from './FlowPage';
-import { AmountInputLarge, PaymentMethodSelector, QuickAmountButtons, TransactionSummary } from './kit/index';
+import { FlowReview, MethodAndRecap } from './FlowRecap';
+import { AmountInputLarge, QuickAmountButtons } from './kit/index';
 import {
   corpsConfirmation,
   inWords,
@@ -23,7 +23,7 @@ import { useCashflow } from './useCashflow';
 
 function DepositForm() {
   const { t } = useTranslation();
-  const { sheet, ...flow } = useCashflow(DEPOSIT_METHODS, 'Dépôt impossible hors connexion.');
+  const flow = useCashflow(DEPOSIT_METHODS, 'Dépôt impossible hors connexion.');
   const [text, setText] = useState('');
 
   const amount = Math.floor(typedAmount(text));
@@ -37,6 +37,7 @@ function DepositForm() {
     { label: t('wallet.summaryDelay'), value: flow.method?.delai ?? '' },
   ];
   const total = { label: t('wallet.summaryTotalReceived'), amount: isValid ? amount : null };
+  const recap = { flow, lines, total };
   const consequence = corpsConfirmation('depot', amount, flow.method?.label, flow.currency);
 
   const obstacle = () => {
@@ -63,17 +64,12 @@ function DepositForm() {
       }
       isOffline={flow.isBlockedByNetwork}
       sheet={
-        <ConfirmationFluxSheet
+        <FlowReview
+          {...recap}
           consequence={inWords(consequence, t)}
-          labelAnnuler={t('common.cancel')}
-          labelConfirmer={t('wallet.confirm')}
-          lignes={lines}
-          onAnnuler={flow.cancel}
-          onConfirmer={submit}
-          ref={sheet}
+          onConfirm={submit}
           testID="depot-confirmation"
-          titre={t('wallet.confirmDepositTitle')}
-          total={total}
+          title={t('wallet.confirmDepositTitle')}
         />
       }
       testID={TEST_IDS.WALLET.DEPOSIT_SCREEN}
@@ -92,13 +88,7 @@ function DepositForm() {
         onSelect={(quick) => setText(String(quick))}
         selectedAmount={amount}
       />
-      <PaymentMethodSelector
-        methods={flow.methods}
-        onSelect={flow.chooseMethod}
-        selectedId={flow.method?.id}
-        title={t('wallet.paymentMethod')}
-      />
-      <TransactionSummary lines={lines} total={total} />
+      <MethodAndRecap {...recap} title={t('wallet.paymentMethod')} />
     </FlowPage>
   );
 }

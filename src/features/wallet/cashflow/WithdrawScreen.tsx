@@ -6,11 +6,11 @@ import { centimesToZuv, formatAmountCentimes } from '#/core/format/currency';
 import { useColors } from '#/design/theme/useTheme';
 import { useBalance } from '#/features/wallet/balance';
 import { withdrawalError } from './amountErrors';
-import { ConfirmationFluxSheet } from './ConfirmationFluxSheet';
 import { PorteFermee } from './closed/PorteFermee';
 import { ENTER_AN_AMOUNT, FlowAction } from './FlowAction';
 import { AmountError, FlowNote, FlowPage, LimitsLine } from './FlowPage';
-import { AmountInputLarge, PaymentMethodSelector, QuickAmountButtons, TransactionSummary } from './kit/index';
+import { FlowReview, MethodAndRecap } from './FlowRecap';
+import { AmountInputLarge, QuickAmountButtons } from './kit/index';
 import { panel } from './kit/panel';
 import { Figure, Prose } from './kit/RoleText';
 import {
@@ -31,7 +31,7 @@ const percent = WITHDRAW_FEE_RATE * 100;
 function WithdrawForm() {
   const { t } = useTranslation();
   const { status } = useColors();
-  const { sheet, ...flow } = useCashflow(WITHDRAW_METHODS, 'Retrait impossible hors connexion.');
+  const flow = useCashflow(WITHDRAW_METHODS, 'Retrait impossible hors connexion.');
   const [text, setText] = useState('');
   const balance = useBalance();
 
@@ -54,6 +54,7 @@ function WithdrawForm() {
     { label: t('wallet.summaryDelay'), value: flow.method?.delai ?? '' },
   ];
   const total = { label: t('wallet.summaryTotalReceived'), amount: isValid ? amount : null };
+  const recap = { flow, lines, total };
 
   const submit = () => {
     // The balance may have fallen under the open sheet.
@@ -81,17 +82,12 @@ function WithdrawForm() {
       }
       isOffline={flow.isBlockedByNetwork}
       sheet={
-        <ConfirmationFluxSheet
+        <FlowReview
+          {...recap}
           consequence={t('wallet.confirmWithdrawConsequence', { destination })}
-          labelAnnuler={t('common.cancel')}
-          labelConfirmer={t('wallet.confirm')}
-          lignes={lines}
-          onAnnuler={flow.cancel}
-          onConfirmer={submit}
-          ref={sheet}
+          onConfirm={submit}
           testID="retrait-confirmation"
-          titre={t('wallet.confirmWithdrawTitle')}
-          total={total}
+          title={t('wallet.confirmWithdrawTitle')}
         />
       }
       testID="withdraw-screen"
@@ -118,13 +114,7 @@ function WithdrawForm() {
         onSelect={(quick) => setText(String(quick))}
         selectedAmount={amount}
       />
-      <PaymentMethodSelector
-        methods={flow.methods}
-        onSelect={flow.chooseMethod}
-        selectedId={flow.method?.id}
-        title={t('wallet.destination')}
-      />
-      <TransactionSummary lines={lines} total={total} />
+      <MethodAndRecap {...recap} title={t('wallet.destination')} />
       <FlowNote
         text={t('wallet.withdrawFeeNote', {
           percent,

@@ -25,7 +25,7 @@ function EventRow({ eventId, title }: { eventId: string; title?: string | null |
       accessibilityHint={t('transactions.viewEvent')}
       accessibilityLabel={name}
       noScale
-      onPress={() => openEvent?.({ eventId })}
+      onPress={() => openEvent({ eventId })}
       style={styles.event}
       testID="mouvement-evenement"
     >
@@ -62,14 +62,14 @@ export function MovementLinks({ tx }: { tx: Transaction }) {
       {target?.ecran === 'BetDetail' ? (
         <Rangee
           libelle={t('wallet.detail.seeBet')}
-          onPress={() => openBet?.({ betId: target.betId })}
+          onPress={() => openBet({ betId: target.betId })}
           testID="mouvement-pari"
         />
       ) : null}
       {target?.ecran === 'WallBetDetail' ? (
         <Rangee
           libelle={t('wallet.detail.seeKlash')}
-          onPress={() => openKlash?.({ wallBetId: target.wallBetId })}
+          onPress={() => openKlash({ wallBetId: target.wallBetId })}
           testID="mouvement-klash"
         />
       ) : null}

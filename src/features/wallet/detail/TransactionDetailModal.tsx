@@ -98,7 +98,7 @@ function FromTheHistory({ id }: { id: string }) {
   }
   return data ? (
     <EtatV2
-      action={{ libelle: t('wallet.access.history'), onPress: () => openHistory?.() }}
+      action={{ libelle: t('wallet.access.history'), onPress: () => openHistory() }}
       phrase={t('wallet.detail.missingBody')}
       titre={t('wallet.detail.missingTitle')}
       type="vide"

@@ -80,7 +80,7 @@ export function useHistory() {
     recherche: search ?? '',
     onRecherche: setSearch,
     onFermerRecherche: () => setSearch(null),
-    onDetail: (transactionId) => openMovement?.({ transactionId }),
+    onDetail: (transactionId) => openMovement({ transactionId }),
     masque,
   };
   return { tab, openSearch: () => setSearch((text) => text ?? '') };

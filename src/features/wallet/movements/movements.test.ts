@@ -40,7 +40,7 @@ test.each<[Fields, string, string]>([
 });
 
 test.each<[Fields, string, object | null]>([
-  [{ referenceType: 'cascade-bet' }, 'Pari placé', { ecran: 'BetDetail', betId: 'r' }],
+  [{ referenceType: 'cascade-bet' }, 'Pari confirmé', { ecran: 'BetDetail', betId: 'r' }],
   [{ type: 'WALL_LOCKED', referenceType: 'wall_bet' }, 'Klash posé', { ecran: 'WallBetDetail', wallBetId: 'r' }],
   [{ type: 'BET_REFUNDED', referenceType: 'forced_close_residual' }, 'Reste de mise rendu', null],
   [{ type: 'constructor', referenceType: 'bet', referenceId: null }, 'Mouvement', null],

@@ -39,7 +39,7 @@ export function MovementsCard({ movements, now, balanceHidden, onSeeAll }: Movem
           {place > 0 ? <View style={[styles.divider, { backgroundColor: separator }]} /> : null}
           <TxRowView
             balanceHidden={balanceHidden}
-            onPress={() => openMovement?.({ transactionId: tx.id })}
+            onPress={() => openMovement({ transactionId: tx.id })}
             tx={rowModel(tx, t, i18n.language, now)}
           />
         </Fragment>

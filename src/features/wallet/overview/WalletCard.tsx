@@ -61,12 +61,11 @@ function SoldeHero({
 
 function PeriodChangeChip({ periodChangePct: change }: { periodChangePct?: number | null }) {
   const { t, i18n } = useTranslation();
-  const { colors, isDark, paletteV2 } = useTheme();
+  const { colors } = useTheme();
   if (!change) return null;
-  const { status, surfaces } = colors;
-  const lossInk = isDark ? paletteV2.semantic.lossText : status.errorSoft;
+  const { status, surfaces, text } = colors;
   const [sign, ink, ground] =
-    change > 0 ? ['+', status.success, status.successBg] : [MOINS, lossInk, surfaces.cardElevated];
+    change > 0 ? ['+', status.success, status.successBg] : [MOINS, text.primary, surfaces.cardElevated];
   const size = Math.abs(change).toLocaleString(i18n.language === 'en' ? 'en-US' : 'fr-FR', ONE_DECIMAL);
   return (
     <View style={[panel.row, styles.pill, { backgroundColor: ground }]}>

@@ -104,7 +104,7 @@ export function WalletOverviewScreen() {
   useRegisterScrollToTop('wallet', () => scroller.current?.scrollTo({ y: 0, animated: true }));
   if (wallet.isLoading) return <WalletOverviewSkeleton />;
 
-  const onHistory = () => openHistory?.();
+  const onHistory = () => openHistory();
   return (
     <View style={[panel.fill, { backgroundColor: canvas, paddingTop: top }]} testID={TEST_IDS.WALLET.SCREEN}>
       <View style={[panel.between, panel.inset, styles.header]}>

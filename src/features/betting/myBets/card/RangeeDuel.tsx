@@ -21,9 +21,7 @@ export function RangeeDuel({ issue, fini, adversaire: { texte, avatar, personne 
   const tresGrand = useTexteTresGrand();
   return (
     <View style={[styles.duel, tresGrand && styles.enPile]}>
-      <View style={styles.camp}>
-        <PastilleV2 libelle={issue} tronquee={!tresGrand} variante={fini ? 'neutre' : 'forte'} />
-      </View>
+      <PastilleV2 libelle={issue} style={styles.camp} tronquee={!tresGrand} variante={fini ? 'neutre' : 'forte'} />
       <View style={[styles.enFace, tresGrand && styles.aLaLigne]}>
         {personne ? <View style={[styles.place, pointilles(p.texteTertiaire)]} /> : null}
         {avatar ? (
@@ -47,7 +45,7 @@ const PETIT = 24;
 const styles = StyleSheet.create({
   duel: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: ESPACES_V2.ml },
   enPile: { flexDirection: 'column', alignItems: 'flex-start', gap: ESPACES_V2.m },
-  camp: { flexShrink: 1, maxWidth: '100%' },
+  camp: { alignSelf: 'auto', flexShrink: 1, maxWidth: '100%' },
   enFace: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: ESPACES_V2.s, flexShrink: 1 },
   aLaLigne: { justifyContent: 'flex-start' },
   nom: { flexShrink: 1 },

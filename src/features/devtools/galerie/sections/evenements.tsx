@@ -9,6 +9,7 @@ import { RANGEE_A_AVATARS } from '#/features/events/cards/PhotoDeLaUne';
 import type { Event } from '#/features/events/event';
 import { CarteListe } from '#/features/events/list/CarteListe';
 import { issuesAffichees } from '#/features/events/model/outcomesShown';
+import { EventBanner } from '#/ui/images/EventBanner';
 import { TexteV2 } from '#/ui/text/TexteV2';
 
 const HEURE = 3_600_000;
@@ -135,6 +136,8 @@ function Exemples() {
           voilee
         />
       ))}
+      <TexteV2 typo="titreSection">La bannière seule</TexteV2>
+      <EventBanner imageUrl={events[0]?.imageUrl} style={{ aspectRatio: 2, borderRadius: RAYONS_V2.bouton }} />
     </View>
   );
 }

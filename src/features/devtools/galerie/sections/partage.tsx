@@ -3,12 +3,15 @@ import { useSession } from '#/core/session/SessionContext';
 import { Rang } from '#/features/devtools/galerie/Section';
 import { BadgeOverlay } from '#/features/sharing/cards/BadgeOverlay';
 import type { ShareCardData } from '#/features/sharing/shareCardData';
+import { shareEventForChallenge } from '#/features/sharing/shareEvent';
 import { shareWinStreak } from '#/features/sharing/shareWinStreak';
 import { LazyShareModal } from '#/features/sharing/sheet/LazyShareModal';
 import type { Equipment } from '#/features/shop/shopRecords';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 
 const RANK = { rank: 2, period: 'weekly', totalPlayers: 1280, username: 'awa', totalWins: 37, winRate: 61.7 } as const;
+
+const EVENT = { id: 'finale', title: 'Sarmance remporte la finale de la coupe ?', issueA: 'Oui', issueB: 'Non' };
 
 const CARDS: Record<string, ShareCardData> = {
   Pari: {
@@ -67,6 +70,7 @@ function Exemples() {
           />
         ))}
         <BoutonV2 libelle="Série" onPress={() => void shareWinStreak(4)} />
+        <BoutonV2 libelle="Défi" onPress={() => void shareEventForChallenge(EVENT)} />
       </Rang>
       {card ? <LazyShareModal {...card} onClose={() => setCard(null)} visible /> : null}
     </>

@@ -16,7 +16,11 @@ import { PositionEvenementV2 } from '#/features/feed/cards/outcomes/PositionEven
 import { useIssuesDuPost } from '#/features/feed/cards/outcomes/useIssuesDuPost';
 import { avatarDe } from '#/features/feed/cards/parts/avatarDe';
 import { CitationV2 } from '#/features/feed/cards/parts/CitationV2';
-import { AVATAR_PUBLICATION_V2, EnTetePublicationV2 } from '#/features/feed/cards/parts/EnTetePublicationV2';
+import {
+  AVATAR_PUBLICATION_V2,
+  EnTetePublicationV2,
+  PLACE_DE_L_AVATAR,
+} from '#/features/feed/cards/parts/EnTetePublicationV2';
 import { LienDeCarte } from '#/features/feed/cards/parts/LienDeCarte';
 import { NoteDePublication } from '#/features/feed/cards/parts/NoteDePublication';
 import { PublishingOverlay } from '#/features/feed/cards/parts/PublishingOverlay';
@@ -64,7 +68,7 @@ export function PublicationMurV2(entrees: EntreesDeCarte) {
         {post.__isPending ? <PublishingOverlay /> : null}
         <EnTetePublicationV2
           {...appuisSurLAuteur(entrees, author.id)}
-          avatar={avatarDe(author, AVATAR_PUBLICATION_V2)}
+          avatar={avatarDe(author, AVATAR_PUBLICATION_V2, PLACE_DE_L_AVATAR)}
           droite={
             aSuivre ? (
               <BoutonV2 libelle={t('refonte.fil.suivre')} onPress={onFollowAuthor} taille="petit" variante="neutre" />

@@ -7,7 +7,11 @@ import { etiquetteDePronostic, percheDe, sousTitreAuteur } from '#/features/feed
 import { PositionEvenementV2 } from '#/features/feed/cards/outcomes/PositionEvenementV2';
 import { useIssuesDuPost } from '#/features/feed/cards/outcomes/useIssuesDuPost';
 import { avatarDe } from '#/features/feed/cards/parts/avatarDe';
-import { AVATAR_PUBLICATION_V2, EnTetePublicationV2 } from '#/features/feed/cards/parts/EnTetePublicationV2';
+import {
+  AVATAR_PUBLICATION_V2,
+  EnTetePublicationV2,
+  PLACE_DE_L_AVATAR,
+} from '#/features/feed/cards/parts/EnTetePublicationV2';
 import { NoteDePublication } from '#/features/feed/cards/parts/NoteDePublication';
 import { PublishingOverlay } from '#/features/feed/cards/parts/PublishingOverlay';
 import { TexteDePublication } from '#/features/feed/cards/parts/TexteDePublication';
@@ -32,7 +36,7 @@ export function RepublicationMurV2(entrees: EntreesDeCarte) {
         <EnTetePublicationV2
           {...appuisSurLAuteur(entrees, author.id)}
           {...ligneDuRepublieur(entrees, t)}
-          avatar={avatarDe(author, AVATAR_PUBLICATION_V2)}
+          avatar={avatarDe(author, AVATAR_PUBLICATION_V2, PLACE_DE_L_AVATAR)}
           nom={author.username}
           onMenu={entrees.openMenu}
           sousTitre={sousTitreAuteur(author, original.createdAt, t)}

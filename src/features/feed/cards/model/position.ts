@@ -6,6 +6,7 @@ import { type Echeance, formatEcheance } from '#/core/format/deadlines';
 import type { Event, EventMember } from '#/features/events/event';
 import { echeanceDesParis, parisOuverts } from '#/features/events/model/bettingWindow';
 import type { Post } from '#/features/feed/post';
+import { nomDePalier } from '#/features/predictions/tierReading';
 import type { JoueurPerche } from '#/ui/outcomes/PercheAvatars';
 import { type IssueDuFil, issuesDuFil, parPart } from './issuesDuFil';
 
@@ -56,7 +57,7 @@ export const joindreMeta = (pieces: readonly Morceau[]) => pieces.filter((piece)
 export const joindreLecture = (pieces: readonly Morceau[]) => pieces.filter(Boolean).join(', ');
 
 export const sousTitreAuteur = ({ tier }: Post['author'], createdAt: Morceau, t: TFunction) =>
-  joindreMeta([tier?.name, formatShortTimeAgo(createdAt, t).replaceAll(' ', INSECABLE)]);
+  joindreMeta([tier?.name && nomDePalier(tier.name), formatShortTimeAgo(createdAt, t).replaceAll(' ', INSECABLE)]);
 
 export const percheDe = ({ id, username, avatarUrl }: EventMember): JoueurPerche => ({
   id,

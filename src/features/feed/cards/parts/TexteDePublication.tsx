@@ -41,7 +41,7 @@ export function TexteDePublication(props: Props) {
         linkColor={texte}
         numberOfLines={entier ? undefined : LIGNES_DU_TEXTE}
         onAccessibilityAction={ouvrir}
-        onHashtagPress={ouvrirHashtag && ((tag) => ouvrirHashtag({ tag }))}
+        onHashtagPress={(tag) => ouvrirHashtag({ tag })}
         onMentionPress={ouvrirMention}
         onPress={ouvrir}
         style={[styleTexteV2('corps', sombre), styles.texte]}

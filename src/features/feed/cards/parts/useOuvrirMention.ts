@@ -6,7 +6,6 @@ import { i18n } from '#/i18n/i18n';
 /** Opens the profile of a member named in a text; undefined where the app has none to show. */
 export function useOuvrirMention(): ((pseudo: string) => void) | undefined {
   const ouvrirProfil = useDoor('FriendProfileScreen', 'push');
-  if (!ouvrirProfil) return undefined;
   return (pseudo) =>
     void searchUsers(pseudo).then(
       (members) => {

@@ -43,7 +43,7 @@ export function useJoinLeague(code: string | null) {
     if (result.enAttente) return;
     toast.success(t('groups.joinSuccessMessage', { name: nameAfter(result) }));
     const groupId = result.groupId || league?.id;
-    if (groupId) openLeague?.({ groupId });
+    if (groupId) openLeague({ groupId, groupName: nameAfter(result) });
   };
   const onError = (failure: unknown) => showAlert(t('groups.joinError'), motifDeRefus(failure, t));
 
@@ -60,7 +60,7 @@ export function useJoinLeague(code: string | null) {
     isJoining: joining.isPending,
     join: () => {
       if (isBlocked || joining.isPending) return;
-      if (own) openLeague?.({ groupId: own.id, groupName: own.name });
+      if (own) openLeague({ groupId: own.id, groupName: own.name });
       else joining.mutate(code, { onSuccess, onError });
     },
   };

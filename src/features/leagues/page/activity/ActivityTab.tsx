@@ -68,7 +68,7 @@ export function ActivityTab({ group, maintenant }: { group: Group; maintenant: n
 
   const mainEvent = events.map(lireEvenementActivite).find(({ id, ouvert }) => ouvert && !bettorsOn(id).monIssue);
   const openEvent = (eventId: string | undefined) => {
-    if (eventId) toEvent?.({ eventId });
+    if (eventId) toEvent({ eventId });
   };
 
   const footer = () => {

@@ -39,6 +39,7 @@ function Shares({ evenement, parieurs, shareA }: Pick<Props, 'evenement' | 'pari
       <BullesIssue
         anneauPerche={carte}
         couleurs={tints}
+        immobile
         issues={[
           { code: 'A', libelle: labels.a, part: shareA, joueurs: a },
           { code: 'B', libelle: labels.b, part: 100 - shareA, joueurs: b },

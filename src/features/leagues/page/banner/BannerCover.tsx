@@ -6,6 +6,7 @@ import { GradientFill } from '#/ui/images/GradientFill';
 import { OptimizedImage } from '#/ui/images/OptimizedImage';
 import { SANS_FLOU } from '#/ui/images/sansFlou';
 import { useTexteTresGrand } from '#/ui/text/textScale';
+import { LargeTextWash } from './LargeTextWash';
 
 const { haut, bas } = VOILE_LIGUE;
 
@@ -20,6 +21,7 @@ export function BannerCover({ coverUrl, complete }: { coverUrl: string; complete
         uri={cloudinaryPresets.profileCover(coverUrl) ?? coverUrl}
         width="100%"
       />
+      <LargeTextWash />
       <View style={styles.upper}>
         <GradientFill colors={haut.couleurs} offsets={haut.positions} />
       </View>

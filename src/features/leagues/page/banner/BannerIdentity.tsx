@@ -35,7 +35,7 @@ export function BannerIdentity({ group, nom, emoji }: Props) {
         {group ? (
           <View style={styles.status}>
             {isPrivate ? <Icon color={ink} name="lock-closed-outline" size={14} /> : null}
-            <TexteV2 couleur={ink} numberOfLines={1} style={cardStyles.free} typo="meta">
+            <TexteV2 couleur={ink} numberOfLines={2} style={cardStyles.free} typo="meta">
               {joinParts(' · ', t(isPrivate ? 'refonte.ligue.privee' : 'refonte.ligue.publique'), members)}
             </TexteV2>
           </View>

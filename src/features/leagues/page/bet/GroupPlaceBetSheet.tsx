@@ -31,8 +31,6 @@ interface Props {
   group: Group | undefined;
   groupId: string;
   onShareInGroup?: ((eventId: string) => void) | undefined;
-  /** The outcome that is chosen when it opens. */
-  issue?: string | null | undefined;
   apresDescente?: (() => void) | undefined;
 }
 
@@ -52,7 +50,7 @@ function OpenSheet(props: Omit<Props, 'event'> & { event: Event }) {
   } = useTranslation();
   const { user } = useAuth();
   const afterwards = useApresFermeture();
-  const bet = useLeagueStake({ event, group, groupId, visible, preselected: props.issue });
+  const bet = useLeagueStake({ event, group, groupId, visible });
   const { issue, amount, quote } = bet;
 
   const closeThen = (next: () => void) => {

@@ -3,6 +3,7 @@ import { fieldsOf, textOf } from '#/core/api/servedRows';
 import { formatZuv } from '#/core/format/amounts';
 import { classifyBetPlacementError } from '#/features/betting/rules/placementRefusal';
 import { cleRefusMultiIssues } from '#/features/betting/rules/refusalKeys';
+import { restraintRefusalKey } from '#/features/responsible/stakeRefusal';
 
 const TECHNICAL = /status code|Network Error|timeout/i;
 
@@ -28,6 +29,8 @@ export function leagueBetRefusalText(failure: unknown, minimum: number, t: TFunc
     case 'account_excluded':
       return ofAccount(t('refonteV2.cloture.refusSuspension'), t);
     default: {
+      const limit = restraintRefusalKey(failure);
+      if (limit) return t(limit);
       const message = textOf(fieldsOf(failure).message);
       return message && !TECHNICAL.test(message) ? message : t('groups.betPlacedError');
     }

@@ -18,17 +18,16 @@ interface Inputs {
   group: Group | undefined;
   groupId: string;
   visible: boolean;
-  preselected: string | null | undefined;
 }
 
 /** The side and the stake that the member is choosing, within the league's bounds. Amounts named `…Zuv` are whole. */
-export function useLeagueStake({ event, group, groupId, visible, preselected }: Inputs) {
+export function useLeagueStake({ event, group, groupId, visible }: Inputs) {
   const { t } = useTranslation();
   const { mise: usual } = usePreferencesPari();
   const solde = useBalanceConnu();
   const isOpen = useParisOuverts(event);
   const held = useLeagueBettors(groupId)(event.id).monIssue;
-  const [chosen, choose] = useState(preselected ?? null);
+  const [chosen, choose] = useState<string | null>(null);
   const [setZuv, setStake] = useState<number | null>(null);
 
   const labels = outcomeLabels(event);

@@ -10,15 +10,17 @@ interface Props {
   /** For the screen reader. */
   libelle: string;
   onPress: () => void;
+  noScale?: boolean;
   testID: string;
 }
 
 const { bouton } = BANNIERE_LIGUE;
 
-export const BoutonRondImage = ({ icone, libelle, onPress, testID }: Props) => (
+export const BoutonRondImage = ({ icone, libelle, onPress, noScale, testID }: Props) => (
   <Touchable
     accessibilityLabel={libelle}
     hitSlop={complementDeCible(bouton)}
+    noScale={noScale}
     onPress={() => onPress()}
     style={styles.disc}
     testID={testID}

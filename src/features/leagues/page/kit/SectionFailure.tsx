@@ -13,7 +13,7 @@ export function SectionFailure({ titre, query }: { titre: string; query: Read })
     <PanneSection
       enCours={query.isFetching}
       onReessayer={() => query.refetch()}
-      texte={t('refonteV2.ligue.panneTexte')}
+      texte={t(query.isPaused ? 'refonteV2.ligue.horsLigneTexte' : 'refonteV2.ligue.panneTexte')}
       titre={titre}
     />
   );

@@ -51,7 +51,7 @@ export const ApercuCourse = memo(function ApercuCourse(props: Props) {
           />
         ))}
         {shown.length === 0 && chargement ? <Placeholders count={3} hauteur={44} /> : null}
-        {shown.length === 0 && !chargement ? <RaceNote>{t('refonte.ligue.courseVide')}</RaceNote> : null}
+        {shown.length === 0 && !chargement && !enPanne ? <RaceNote>{t('refonte.ligue.courseVide')}</RaceNote> : null}
       </View>
     </View>
   );

@@ -1,6 +1,7 @@
 import { useQueries, useQueryClient } from '@tanstack/react-query';
 import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
+import { isUnread } from '#/features/leagues/page/kit/SectionFailure';
 import { userTierQuery } from '#/features/predictions/tierQueries';
 
 export const MEMBRES_MAX_COURSE = 50;
@@ -20,8 +21,8 @@ export function useScoresDevin(userIds: readonly string[]) {
       return {
         scores,
         /** Somebody's first answer is still to come. */
-        chargement: answers.some(({ isPending }) => isPending),
-        enPanne: answers.some(({ isError }) => isError),
+        chargement: answers.some((answer) => answer.isPending && !isUnread(answer)),
+        enPanne: answers.some((answer) => answer.isError || isUnread(answer)),
         relecture: answers.some(({ isFetching }) => isFetching),
         majLe: times.length > 0 ? Math.min(...times) : undefined,
       };

@@ -31,7 +31,7 @@ export function CreateGroupScreen() {
   const [cover, setCover] = useState<string>();
   const isValid = isValidName(name);
   // A member who has gone back meanwhile stays where they are.
-  const { create, isCreating } = useLeagueCreation((groupId) => navigation.isFocused() && openLeague?.({ groupId }));
+  const { create, isCreating } = useLeagueCreation((groupId) => navigation.isFocused() && openLeague({ groupId }));
 
   return (
     <ManagementPage testID="ligue-creation" titre={t('groups.createTitle')}>

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import type { GroupLeaderboardEntry, GroupLeaderboardPage, LeaderboardPeriod } from '#/features/leagues/leaderboard';
 import { useGroupLeaderboard } from '#/features/leagues/leagueQueries';
+import { ProfileLink } from '#/features/profile/ProfileLink';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { complementDeCible } from '#/ui/controls/cible';
 import { Icon } from '#/ui/icon/Icon';
@@ -49,8 +50,16 @@ function RankRow({ row, rank, styles }: { row: GroupLeaderboardEntry; rank: numb
   const { texte, texteSecondaire } = useRefonteV2();
   const isOnPodium = rank <= PODIUM;
   const wins = t('groups.leaderboardWins', { count: row.totalWins ?? 0 });
+  const record = row.openBetsCount
+    ? `${wins} · ${t('groups.leaderboardOpenBets', { count: row.openBetsCount })}`
+    : wins;
   return (
-    <View style={styles.row} testID={`classement-rang-${row.rank}`}>
+    <ProfileLink
+      accessibilityLabel={`${rank}, ${row.username}, ${record}`}
+      memberId={row.userId}
+      style={styles.row}
+      testID={`classement-rang-${row.rank}`}
+    >
       <View style={[styles.rank, isOnPodium && styles.podium]}>
         <TexteV2
           couleur={isOnPodium ? texte : texteSecondaire}
@@ -66,10 +75,10 @@ function RankRow({ row, rank, styles }: { row: GroupLeaderboardEntry; rank: numb
           {row.username}
         </TexteV2>
         <TexteV2 couleur={texteSecondaire} style={styles.figures} typo="meta">
-          {row.openBetsCount ? `${wins} · ${t('groups.leaderboardOpenBets', { count: row.openBetsCount })}` : wins}
+          {record}
         </TexteV2>
       </View>
-    </View>
+    </ProfileLink>
   );
 }
 

@@ -39,13 +39,13 @@ export function ConversationSection(props: ConversationSectionProps) {
       <RowSection titre={t('refonte.ligue.discussion')}>
         <RangeeRegle
           icone="search"
-          onPress={() => openSearch?.({ groupId, groupName })}
+          onPress={() => openSearch({ groupId, groupName })}
           testID="reglages-rechercher"
           titre={t('groupSettings.search')}
         />
         <RangeeRegle
           icone="star-outline"
-          onPress={() => openStarred?.({ groupId, groupName })}
+          onPress={() => openStarred({ groupId, groupName })}
           testID="reglages-etoiles"
           titre={t('groupSettings.starred')}
           valeur={nombreEtoiles > 0 ? String(nombreEtoiles) : undefined}
@@ -60,7 +60,7 @@ export function ConversationSection(props: ConversationSectionProps) {
         ) : null}
         <RangeeRegle
           icone="images-outline"
-          onPress={() => openMedia?.({ groupId, groupName })}
+          onPress={() => openMedia({ groupId, groupName })}
           testID="reglages-medias"
           titre={t('groupSettings.media')}
         />

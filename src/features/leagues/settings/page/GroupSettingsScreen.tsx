@@ -63,7 +63,7 @@ function SettingsPage({ group, navigation }: { group: Group; navigation: Props['
   const [confirmation, ask] = useState<Confirmation>();
   const [isCompact, setCompact] = useState(false);
   const canManage = isManager(group.myRole);
-  const edit = canManage && openEdit ? () => openEdit({ groupId: group.id }) : undefined;
+  const edit = canManage ? () => openEdit({ groupId: group.id }) : undefined;
   const back = () => navigation.goBack();
 
   return (

@@ -13,14 +13,12 @@ export function InvitationRows({ group: { id, name } }: { group: Group }) {
   return (
     <View style={styles.rows}>
       <RowSection>
-        {invite ? (
-          <RangeeRegle
-            icone="person-add-outline"
-            onPress={() => invite({ groupId: id })}
-            testID="reglages-inviter"
-            titre={t('groupSettings.inviteFriends')}
-          />
-        ) : null}
+        <RangeeRegle
+          icone="person-add-outline"
+          onPress={() => invite({ groupId: id })}
+          testID="reglages-inviter"
+          titre={t('groupSettings.inviteFriends')}
+        />
         <RangeeRegle
           icone="link"
           onPress={() => void shareLink()}

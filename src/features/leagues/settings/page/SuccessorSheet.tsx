@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import type { GroupMember } from '#/features/leagues/group';
 import { RangeeMembre } from '#/features/leagues/page/members/RangeeMembre';
-import { GroupeDeFeuille, Note } from '#/features/leagues/settings/rules/sheetParts';
+import { GroupeDeFeuille, SheetNote } from '#/features/leagues/settings/rules/sheetParts';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
 import { FeuilleV2 } from '#/ui/sheets/FeuilleV2';
 
@@ -40,7 +40,7 @@ export function SuccessorSheet({ isAlone, others, onRetry, onChoose, ...sheet }:
       hauteur={0.85}
       titre={t(hasNobody ? 'ligueReglages.quitter.seulTitre' : 'ligueReglages.quitter.choisirTitre')}
     >
-      <Note>{t(hasNobody ? 'ligueReglages.quitter.seulNote' : 'ligueReglages.quitter.choisirNote')}</Note>
+      <SheetNote>{t(hasNobody ? 'ligueReglages.quitter.seulNote' : 'ligueReglages.quitter.choisirNote')}</SheetNote>
       {hasNobody ? null : choice}
     </FeuilleV2>
   );

@@ -3,7 +3,7 @@ import { useCategoriesThematiques } from '#/features/events/queries/useCategorie
 import { libelleThematique } from '#/features/events/thematicCategories';
 import type { EventThematic } from '#/features/events/thematics';
 import { FeuilleV2 } from '#/ui/sheets/FeuilleV2';
-import { GroupeDeFeuille, Note, RangeeChoix, type RuleSheet, Terminer, useWorkingCopy } from './sheetParts';
+import { GroupeDeFeuille, RangeeChoix, type RuleSheet, SheetNote, Terminer, useWorkingCopy } from './sheetParts';
 
 interface FeuilleCategoriesProps extends RuleSheet<EventThematic[]> {
   choisies: EventThematic[];
@@ -23,7 +23,7 @@ export function FeuilleCategories({ visible, choisies, onFermer, onValider }: Fe
       titre={t('groups.categoriesRow')}
       visible={visible}
     >
-      <Note>{t('groups.categoriesHint')}</Note>
+      <SheetNote>{t('groups.categoriesHint')}</SheetNote>
       <GroupeDeFeuille>
         {categories.map((category) => (
           <RangeeChoix

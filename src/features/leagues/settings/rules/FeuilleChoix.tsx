@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { type BetVisibility, VISIBILITES_PARI } from '#/features/leagues/betVisibility';
 import { FeuilleV2 } from '#/ui/sheets/FeuilleV2';
-import { GroupeDeFeuille, Note, RangeeChoix, type RuleSheet, Terminer, useWorkingCopy } from './sheetParts';
+import { GroupeDeFeuille, RangeeChoix, type RuleSheet, SheetNote, Terminer, useWorkingCopy } from './sheetParts';
 
 interface FeuilleChoixProps<Value> extends RuleSheet<Value> {
   titre: string;
@@ -22,7 +22,7 @@ export function FeuilleChoix<Value extends string>(props: FeuilleChoixProps<Valu
       titre={titre}
       visible={visible}
     >
-      <Note>{note}</Note>
+      <SheetNote>{note}</SheetNote>
       <GroupeDeFeuille accessibilityRole="radiogroup">
         {options.map(({ valeur, libelle, description }) => (
           <RangeeChoix

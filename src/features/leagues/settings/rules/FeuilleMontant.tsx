@@ -4,7 +4,7 @@ import { miseDOuverture, type StakeRuleBounds } from '#/features/leagues/leagueR
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { Reglette } from '#/ui/ruler/Reglette';
 import { FeuilleV2 } from '#/ui/sheets/FeuilleV2';
-import { Note, type RuleSheet, Terminer, useWorkingCopy } from './sheetParts';
+import { type RuleSheet, SheetNote, Terminer, useWorkingCopy } from './sheetParts';
 
 /** Chooses whole ZUV, and hands over hundredths; null removes the bound. */
 interface FeuilleMontantProps extends RuleSheet<number | null> {
@@ -44,7 +44,7 @@ export function FeuilleMontant(props: FeuilleMontantProps) {
           valeurZuv={coins}
         />
       </View>
-      <Note>{note}</Note>
+      <SheetNote>{note}</SheetNote>
     </FeuilleV2>
   );
 }

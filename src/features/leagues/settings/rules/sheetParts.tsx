@@ -64,7 +64,7 @@ export function GroupeDeFeuille({
   );
 }
 
-export function Note({ children }: { children: string }) {
+export function SheetNote({ children }: { children: string }) {
   const { texteSecondaire } = useRefonteV2();
   return (
     <TexteV2 couleur={texteSecondaire} style={styles.note} typo="corpsSerre">

@@ -10,6 +10,7 @@ import { PuceV2 } from '#/ui/controls/PuceV2';
 import { Icon } from '#/ui/icon/Icon';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { Etiquette } from './Etiquette';
+import { FieldNote } from './FieldNote';
 import { FormInput, formStyles } from './FormInput';
 
 const PHRASES = {
@@ -87,12 +88,12 @@ export function ChampPseudo(props: Props) {
         testID="profil-pseudo"
         value={valeur}
       />
-      <View accessibilityLiveRegion="polite" style={[styles.row, styles.verdict]} testID={`profil-pseudo-${etat}`}>
-        {icon ? <Icon color={ink} name={icon} size={16} /> : null}
-        <TexteV2 couleur={ink} style={styles.rest} typo="meta">
-          {phraseDuVerdict(etat, valeur.trim().length, t)}
-        </TexteV2>
-      </View>
+      <FieldNote
+        icon={icon}
+        ink={ink}
+        testID={`profil-pseudo-${etat}`}
+        text={phraseDuVerdict(etat, valeur.trim().length, t)}
+      />
       {etat === 'pris' && suggestions.length > 0 ? (
         <View style={styles.suggestions}>
           {suggestions.map((pseudo) => (
@@ -113,6 +114,5 @@ export function ChampPseudo(props: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.s },
   rest: { flex: 1 },
-  verdict: { marginTop: ESPACES_V2.s, marginHorizontal: ESPACES_V2.xs },
   suggestions: { flexDirection: 'row', flexWrap: 'wrap', gap: ESPACES_V2.m, marginTop: ESPACES_V2.m },
 });

@@ -38,7 +38,7 @@ export const ENGLISH_FAQ: FAQContent = {
       ],
       bet_3: [
         'Can I cancel a bet?',
-        "Yes, from **My bets**, while betting is open.\n\n- The part that's still waiting comes back in full.\n- A **penalty** is kept from the part already taken. It grows with time.\n\nYou see what you get back before you confirm. A klash take, or a bet already in a group, can't be cancelled.",
+        "Yes, from **My bets**, while betting is open.\n\n- The part that's still waiting comes back in full.\n- A **penalty** is kept from the part already taken. It grows with time.\n\nYou see what you get back before you confirm. A klash take, an accepted challenge or a bet already in a group can't be cancelled.",
         'refund, undo',
       ],
       bet_4: [
@@ -111,7 +111,7 @@ export const ENGLISH_FAQ: FAQContent = {
       ],
       soc_2: [
         'How do I challenge a friend?',
-        "On an event with two outcomes, choose **Challenge**, then your friend, your side and the stake.\n\nIf they accept, you both bet the same amount and it's between the two of you. If they decline or it expires, it costs you nothing.",
+        "On an event with two outcomes, tap **Challenge a friend**, then pick your friend, your side and the stake.\n\nIf they accept, you both bet the same amount and it's between the two of you. If they decline or it expires, it costs you nothing.",
         'duel, head-to-head',
       ],
       soc_3: [
@@ -163,7 +163,7 @@ export const ENGLISH_FAQ: FAQContent = {
       ],
       sec_4: [
         "I've forgotten my password",
-        'On the sign-in screen, ask for a **code by email**: it signs you in without a password.',
+        'On the sign-in screen, ask for a **code by email**: it signs you in without a password.\n\nTo choose a new one, tap **Sign in with a password**, then **Forgot your password**.',
         'login, reset, forgot',
       ],
     },

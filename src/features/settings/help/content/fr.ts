@@ -38,7 +38,7 @@ export const FRENCH_FAQ: FAQContent = {
       ],
       bet_3: [
         'Puis-je annuler un pari ?',
-        "Oui, depuis **Mes paris**, tant que les paris sont ouverts.\n\n- La part encore en attente te revient en entier.\n- Sur la part déjà prise, une **pénalité** est retenue. Elle augmente avec le temps.\n\nTu vois ce qui te revient avant de confirmer. Une prise de klash et un pari déjà dans un groupe ne s'annulent pas.",
+        "Oui, depuis **Mes paris**, tant que les paris sont ouverts.\n\n- La part encore en attente te revient en entier.\n- Sur la part déjà prise, une **pénalité** est retenue. Elle augmente avec le temps.\n\nTu vois ce qui te revient avant de confirmer. Une prise de klash, un défi accepté et un pari déjà dans un groupe ne s'annulent pas.",
         'annulation, rembourser, remboursement',
       ],
       bet_4: [
@@ -111,7 +111,7 @@ export const FRENCH_FAQ: FAQContent = {
       ],
       soc_2: [
         'Comment défier un ami ?',
-        "Sur un événement à deux issues, choisis **Défier**, puis ton ami, ton camp et la mise.\n\nSi le défi est accepté, chacun mise autant et le pari se joue entre vous deux. S'il est refusé ou s'il expire, il ne te coûte rien.",
+        "Sur un événement à deux issues, touche **Défier un ami**, puis choisis ton ami, ton camp et la mise.\n\nSi le défi est accepté, chacun mise autant et le pari se joue entre vous deux. S'il est refusé ou s'il expire, il ne te coûte rien.",
         'défi, duel, face-à-face',
       ],
       soc_3: [
@@ -163,7 +163,7 @@ export const FRENCH_FAQ: FAQContent = {
       ],
       sec_4: [
         "J'ai oublié mon mot de passe",
-        "Sur l'écran de connexion, demande un **code par email** : il te connecte sans mot de passe.",
+        "Sur l'écran de connexion, touche **Recevoir un code** : il arrive par email et te connecte sans mot de passe.\n\nPour en choisir un nouveau, touche **Me connecter avec un mot de passe**, puis **Mot de passe oublié**.",
         'connexion, réinitialiser',
       ],
     },

@@ -39,7 +39,7 @@ function EventCard({ event }: { event: NonNullable<Challenge['event']> }) {
   return (
     <Touchable
       accessibilityHint={t('bubble.event.challenge.ouvrirA11y')}
-      onPress={() => openEvent?.({ eventId: event.id })}
+      onPress={() => openEvent({ eventId: event.id })}
       scale="subtle"
       style={[styles.event, { backgroundColor: p.carte }]}
       testID="defi-detail-evenement"

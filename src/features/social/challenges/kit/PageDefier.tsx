@@ -66,5 +66,5 @@ const styles = StyleSheet.create({
     paddingLeft: ESPACES_V2.micro,
     paddingRight: MESURES_V2.marge,
   },
-  titles: { flex: 1, minWidth: 0 },
+  titles: { flex: 1, minWidth: 0, paddingVertical: ESPACES_V2.xs },
 });

@@ -67,7 +67,7 @@ export function OngletDefis(props: SceneProps) {
     return () => signalerDefisVidesEnClair(false);
   }, [isEmptyByDay]);
 
-  const start = () => openEvents?.();
+  const start = () => openEvents();
   const startLater = useEffectEvent(start);
   useEffect(() => {
     onRegisterActions([{ key: 'defi', label: t('refonte.defis.lancer'), icone: 'sword', onPress: () => startLater() }]);
@@ -138,7 +138,7 @@ export function OngletDefis(props: SceneProps) {
           moi,
           maintenant,
           onSegment,
-          onOuvrir: (challenge) => openDetail?.({ challenge }),
+          onOuvrir: (challenge) => openDetail({ challenge }),
           onAccept: accept,
           onDecline: onDeclineChallenge,
         }}

@@ -24,6 +24,7 @@ import {
   MISE_MIN_DEFI_ZUV,
   miseDansLesBornes,
   miseValide,
+  type StakeRules,
 } from './reglesDuDefi';
 import { ChallengeFigures, ChallengeNote, StakeField } from './stakeBlocks';
 
@@ -41,6 +42,7 @@ interface Props {
   event: Event;
   /** Null when a whole league is challenged. */
   friendName: string | null;
+  stakeRules?: StakeRules;
   isSending: boolean;
   /** It has left for good. */
   isSpent: boolean;
@@ -50,11 +52,15 @@ interface Props {
 }
 
 /** The side and the stake of a challenge on the event that was chosen. */
-export function ChallengeTermsStep({ event, friendName: nom, isSending, isSpent, onChangeEvent, onSend }: Props) {
+export function ChallengeTermsStep(props: Props) {
+  const { event, friendName: nom, stakeRules, isSending, isSpent, onChangeEvent, onSend } = props;
   const { t } = useTranslation();
   const [side, setSide] = useState<CampDuDefi | null>(null);
   const [wanted, setWanted] = useState(MISE_MIN_DEFI_ZUV);
-  const bornes = bornesDeMise(useBalanceConnu());
+  // A league's stake is taken at once. After a lost answer the lowered balance must not make another bet of it.
+  const [staked, setStaked] = useState(0);
+  const balance = useBalanceConnu();
+  const bornes = bornesDeMise(balance === null ? null : Math.max(balance, staked), 1, stakeRules);
   const miseZuv = miseDansLesBornes(wanted, bornes);
   const sides = sidesOf(event);
   const labelOf = (wantedCode: string | null) => sides.find(({ code }) => code === wantedCode)?.libelle;
@@ -62,6 +68,12 @@ export function ChallengeTermsStep({ event, friendName: nom, isSending, isSpent,
   const canSend = side !== null && miseValide(miseZuv, bornes) && !isSpent;
   const isCramped = useAgrandissement() > 1 && sides.some(({ libelle }) => libelle.length > LIBELLE_COLONNE_MAX);
   const isLocked = isSending || isSpent;
+  const send = () => {
+    if (!canSend) return;
+    setWanted(miseZuv);
+    if (nom === null) setStaked(miseZuv * 100);
+    onSend(side, miseZuv * 100);
+  };
   return (
     <>
       <RappelDefi
@@ -95,7 +107,7 @@ export function ChallengeTermsStep({ event, friendName: nom, isSending, isSpent,
         chargement={isSending}
         desactive={!canSend}
         libelle={t('refonteV2.defier.envoyerMontant', { montant: formatZuv(miseZuv * 100) })}
-        onPress={() => canSend && onSend(side, miseZuv * 100)}
+        onPress={send}
         pleineLargeur
         style={styles.send}
         taille="feuille"

@@ -33,12 +33,19 @@ export interface BornesDeMise {
 
 const atLeastOne = (amis: number) => Math.max(1, Math.trunc(amis));
 
+/** A league's own bounds, in hundredths. */
+export interface StakeRules {
+  minBetAmount?: number | null;
+  maxBetAmount?: number | null;
+}
+
 /** `solde` is in hundredths, and has to cover every friend who may accept. Unknown, it restricts nothing. */
-export function bornesDeMise(solde: number | null | undefined, amis = 1): BornesDeMise {
+export function bornesDeMise(solde: number | null | undefined, amis = 1, rules: StakeRules = {}): BornesDeMise {
   const isKnown = typeof solde === 'number' && Number.isFinite(solde);
   const covered = isKnown ? Math.floor(Math.max(0, Math.trunc(solde / 100)) / atLeastOne(amis)) : PLAFOND_DEFI_ZUV;
-  const maxZuv = Math.min(PLAFOND_DEFI_ZUV, covered);
-  return { minZuv: MISE_MIN_DEFI_ZUV, maxZuv, soldeInsuffisant: maxZuv < MISE_MIN_DEFI_ZUV };
+  const minZuv = Math.max(MISE_MIN_DEFI_ZUV, Math.ceil((rules.minBetAmount ?? 0) / 100));
+  const maxZuv = Math.min(PLAFOND_DEFI_ZUV, covered, Math.floor((rules.maxBetAmount ?? MAX_BET_AMOUNT) / 100));
+  return { minZuv, maxZuv, soldeInsuffisant: maxZuv < minZuv };
 }
 
 export const miseDansLesBornes = (mise: number, { minZuv, maxZuv }: BornesDeMise) =>

@@ -8,6 +8,7 @@ import { useUnmountSafeTimers } from '#/core/useUnmountSafeTimers';
 import { cleRefusMultiIssues } from '#/features/betting/rules/refusalKeys';
 import { echecDuDefiDeLigue, pariDejaPlace } from '#/features/leagues/leagueChallenge';
 import { refusDeReglageLigue } from '#/features/leagues/refusDeReglageLigue';
+import { restraintRefusalKey } from '#/features/responsible/stakeRefusal';
 import type { CampDuDefi } from '#/features/social/challenges/challenge';
 import { messageServeur } from '#/features/social/messageServeur';
 import { showAlert } from '#/ui/dialogs/showAlert';
@@ -26,7 +27,7 @@ function tellFailure(failure: unknown, close: () => void, t: TFunction) {
   }
   const echec = echecDuDefiDeLigue(failure);
   if (echec) return showAlert(t('ligueReglages.defiEchec.titre'), t(echec.cle), echec.fermer ? closing : undefined);
-  const key = cleRefusMultiIssues(failure);
+  const key = cleRefusMultiIssues(failure) ?? restraintRefusalKey(failure);
   vibrer('refus');
   showAlert(t('challenge.notSentTitle'), key ? t(key) : messageServeur(failure) || t('challenge.challengeError'));
 }

@@ -4,6 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { PredictionTierBadge } from '#/features/predictions/PredictionTierBadge';
+import { nomDePalier } from '#/features/predictions/tierReading';
 import type { DiscoverProfile } from '#/features/social/discovery/discoverProfile';
 import { formatStat } from '#/features/social/discovery/formatStat';
 import { AvatarGenere } from '#/ui/avatars/AvatarGenere';
@@ -46,7 +47,7 @@ function Tile({ user, onPress, style }: LayoutProps) {
       </Text>
       {user.tier ? (
         <Text color={texteTertiaire} numberOfLines={1} variant="caption">
-          {user.tier.name}
+          {nomDePalier(user.tier.name)}
         </Text>
       ) : null}
     </Touchable>

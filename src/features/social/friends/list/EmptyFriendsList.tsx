@@ -16,7 +16,7 @@ function Invitation({ principal }: { principal: boolean }) {
   const { data, isFetching, isPaused, refetch } = useReferralInfo();
   const code = data?.referralCode || null;
   const invite = async () => {
-    if (!code && search) return search();
+    if (!code) return search();
     // Waiting for the network, the share sheet would open long after the press.
     const known = code ?? (isPaused ? null : (await refetch()).data?.referralCode);
     const fail = () => toast.error(t('refonte.amis.echecPartage'));

@@ -63,7 +63,7 @@ export function SocialChrome({
           {searchLabel && query === null ? (
             <BoutonEntete icone="search" libelle={searchLabel} onPress={onSearch} testID="social-loupe" />
           ) : null}
-          {isDiscovering && openScanner ? (
+          {isDiscovering ? (
             <BoutonEntete
               icone="scanner"
               libelle={t('addFriend.scanCode')}

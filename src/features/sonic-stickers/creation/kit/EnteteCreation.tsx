@@ -4,7 +4,7 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { Icon } from '#/ui/icon/Icon';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { useTexteTresGrand } from '#/ui/text/textScale';
+import { READING_FONT_SCALE_CAP, useTexteTresGrand } from '#/ui/text/textScale';
 import { Touchable } from '#/ui/touch/Touchable';
 
 interface EnteteCreationProps {
@@ -44,7 +44,9 @@ export function EnteteCreation({ titre, onRetour, retourDesactive = false, onAnn
           style={styles.cancel}
           testID="creation-annuler"
         >
-          <TexteV2 typo="corpsFort">{t('common.cancel')}</TexteV2>
+          <TexteV2 maxFontSizeMultiplier={READING_FONT_SCALE_CAP} typo="corpsFort">
+            {t('common.cancel')}
+          </TexteV2>
         </Touchable>
       ) : null}
     </View>
@@ -65,6 +67,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  title: { flex: 1 },
+  title: { flex: 1, paddingVertical: ESPACES_V2.xs },
   cancel: { height: MESURES_V2.cible, justifyContent: 'center', paddingHorizontal: ESPACES_V2.s },
 });

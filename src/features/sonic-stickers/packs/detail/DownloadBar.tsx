@@ -4,7 +4,7 @@ import { getErrorStatus } from '#/core/api/apiErrors';
 import { toast } from '#/core/toast';
 import { useDownloadSonicStickerPack, useUndownloadSonicStickerPack } from '#/features/sonic-stickers/packQueries';
 import { useLeavePage } from '#/features/sonic-stickers/packs/kit/PacksPage';
-import { estHorsMarche } from '#/features/sonic-stickers/packs/packRules';
+import { estHorsMarche, figureOf } from '#/features/sonic-stickers/packs/packRules';
 import type { SonicStickerPack } from '#/features/sonic-stickers/sonicSticker';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { DialogueV2 } from '#/ui/dialogs/DialogueV2';
@@ -26,7 +26,8 @@ export function DownloadBar({ pack }: { pack: SonicStickerPack }) {
   };
   // By their promises: the page may have given way to "gone" by the time they answer.
   const add = () =>
-    download.mutateAsync(pack.id).then(({ alreadyDownloaded, stickerCount: count }) => {
+    download.mutateAsync(pack.id).then(({ alreadyDownloaded, stickerCount }) => {
+      const count = figureOf(stickerCount ?? pack.stickerCount);
       toast.success(
         alreadyDownloaded ? t('sonic.packs.alreadyDownloaded') : t('sonic.packs.downloadSuccess', { count }),
       );

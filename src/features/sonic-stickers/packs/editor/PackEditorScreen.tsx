@@ -47,7 +47,6 @@ function NoOtherSticker({ own, onCreate }: { own: OwnStickers; onCreate: (() => 
   );
 }
 
-/** Mounted once the pack is known: its fields are filled then, and never again. */
 function Editor({ pack, own }: { pack: SonicStickerPack; own: OwnStickers }) {
   const { t } = useTranslation();
   const end = usePageEnd();

@@ -11,7 +11,8 @@ import { useMySonicStickers } from '#/features/sonic-stickers/stickerQueries';
 export function useEditedPack(packId: string) {
   const { t } = useTranslation();
   const leave = useLeavePage();
-  const query = useSonicStickerPack(packId);
+  // Nothing is pushed when a review ends: a rejected pack would stay locked.
+  const query = useSonicStickerPack(packId, { refetchOnMount: 'always' });
   // A query without data forgets its error while it is asked again: the editor would be torn down at each change.
   const [isFallback, setFallback] = useState(false);
   const isUnserved = getErrorStatus(query.error) === 404;

@@ -1,7 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { getErrorStatus } from '#/core/api/apiErrors';
+import { queryKeys } from '#/core/cache/queryKeys';
 import { toast } from '#/core/toast';
 import {
   useAddStickerToPack,
@@ -23,6 +25,7 @@ const COVER = { aspect: [3, 2], quality: 0.8 } as const;
 export function usePackChanges(pack: SonicStickerPack) {
   const { t } = useTranslation();
   const navigation = useNavigation();
+  const client = useQueryClient();
   const leave = useLeavePage();
   const update = useUpdatePack();
   const upload = useUploadPackCover();
@@ -30,10 +33,13 @@ export function usePackChanges(pack: SonicStickerPack) {
   const { mutateAsync: remove } = useRemoveStickerFromPack();
   const submission = useSubmitPack();
   const stored: PackTexts = { name: pack.name, description: pack.description ?? '' };
-  const [texts, setTexts] = useState(stored);
+  // Only what the member has typed is saved: a field filled from an old copy of the pack would undo a later change.
+  const [typed, setTyped] = useState<Partial<PackTexts>>({});
+  const texts = { ...stored, ...typed };
   const [saveText] = useState(createTextSaver);
   // A mutation tells of its last call alone, and changes overlap.
   const [running, setRunning] = useState(0);
+  const [moving] = useState(() => new Set<string>());
   const [isSubmitting, setSubmitting] = useState(false);
   const packId = pack.id;
   const isEditable = isPackEditable(pack);
@@ -55,6 +61,7 @@ export function usePackChanges(pack: SonicStickerPack) {
   // It doesn't hold the submit button back, which waits for it instead: the very press may be what ends the typing.
   const save = async (field: keyof PackTexts) =>
     !isEditable ||
+    !(field in typed) ||
     saveText(field, texts[field], stored[field], (input) => outcomeOf(update.mutateAsync({ packId, input })));
   // Neither going back nor the submit button takes the focus out of a field.
   const saveBoth = async () => (await Promise.all([save('name'), save('description')])).every(Boolean);
@@ -72,10 +79,18 @@ export function usePackChanges(pack: SonicStickerPack) {
     }, failed);
   };
 
-  const toggle = (stickerId: string) => {
+  const toggle = async (stickerId: string) => {
     if (!isEditable) return toast.error(t('sonic.packs.notEditable'));
+    if (moving.has(stickerId)) return;
+    moving.add(stickerId);
     const isIn = stickersIn(pack.stickers).some(({ id }) => id === stickerId);
-    void follow((isIn ? remove : add)({ packId, stickerId }));
+    await follow((isIn ? remove : add)({ packId, stickerId }));
+    // Until the pack is back the sticker stands at its old place, and a second tap would ask the same again.
+    await client.refetchQueries(
+      { queryKey: queryKeys.sonicStickers.all, fetchStatus: 'fetching' },
+      { cancelRefetch: false },
+    );
+    moving.delete(stickerId);
   };
 
   const submit = async () => {
@@ -89,7 +104,7 @@ export function usePackChanges(pack: SonicStickerPack) {
 
   return {
     texts,
-    type: (field: keyof PackTexts, text: string) => setTexts((before) => ({ ...before, [field]: text })),
+    type: (field: keyof PackTexts, text: string) => setTyped((before) => ({ ...before, [field]: text })),
     save,
     chooseCover,
     toggle,

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { countLabel, noteDuPack } from '#/features/sonic-stickers/packs/packLabels';
+import { stepOnArrows } from '#/ui/controls/stepOnArrows';
 import { Icon } from '#/ui/icon/Icon';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { Touchable } from '#/ui/touch/Touchable';
@@ -44,9 +45,8 @@ export function NoteSaisiePackV2({ maNote, onNoter }: { maNote?: number | null; 
   const { t } = useTranslation();
   const { texteTertiaire } = useRefonteV2();
   const current = Math.round(maNote ?? 0);
-  const adjust = (action: string) => {
-    if (action === 'increment' && current < BEST) onNoter(current + 1);
-    if (action === 'decrement' && current > 1) onNoter(current - 1);
+  const adjust = (step: number) => {
+    if (POSITIONS.includes(current + step)) onNoter(current + step);
   };
   return (
     <View
@@ -58,8 +58,10 @@ export function NoteSaisiePackV2({ maNote, onNoter }: { maNote?: number | null; 
       aria-valuemin={0}
       aria-valuenow={current}
       aria-valuetext={t('sonic.packs.noteSurCinq', { n: current })}
-      onAccessibilityAction={({ nativeEvent }) => adjust(nativeEvent.actionName)}
+      onAccessibilityAction={({ nativeEvent }) => adjust(nativeEvent.actionName === 'increment' ? 1 : -1)}
+      onKeyDown={stepOnArrows(adjust)}
       style={styles.own}
+      tabIndex={0}
       testID="pack-ma-note"
     >
       <TexteV2 couleur={texteTertiaire} typo="meta">

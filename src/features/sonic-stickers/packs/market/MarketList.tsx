@@ -71,7 +71,7 @@ function Nothing({ query, isCommunity }: { query: MarketQuery; isCommunity: bool
   return (
     <EtatV2
       {...empty}
-      action={{ libelle: t('sonic.packs.createPack'), onPress: () => openMyPacks?.({ create: true }) }}
+      action={{ libelle: t('sonic.packs.createPack'), onPress: () => openMyPacks({ create: true }) }}
       titre={t('sonic.packs.communityEmpty')}
     />
   );

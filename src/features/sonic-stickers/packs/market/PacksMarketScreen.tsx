@@ -25,7 +25,7 @@ export function PacksMarketScreen() {
         action={
           <BoutonV2
             libelle={t('sonic.packs.myPacks')}
-            onPress={() => openMyPacks?.()}
+            onPress={() => openMyPacks()}
             taille="petit"
             testID="marche-mes-packs"
           />

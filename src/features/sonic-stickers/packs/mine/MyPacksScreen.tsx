@@ -48,7 +48,7 @@ function MesPacks({ asksToCreate }: { asksToCreate: boolean }) {
   const edit = (packId: string) => {
     close();
     setSegment('created');
-    openEditor?.({ packId });
+    openEditor({ packId });
   };
   const create = () => setCreating(true);
   return (

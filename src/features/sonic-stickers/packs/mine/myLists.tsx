@@ -37,7 +37,7 @@ export function DownloadedPacks() {
   const openPack = useDoor('SonicStickerPackDetailScreen');
   const openMarket = useDoor('SonicStickerPacksMarket', 'revisit');
   if (query.isPending && isOnline) return <SqueletteListePackV2 forme="rangee" />;
-  const action = { libelle: t('sonic.packs.voirMarche'), onPress: () => openMarket?.() };
+  const action = { libelle: t('sonic.packs.voirMarche'), onPress: () => openMarket() };
   return (
     <PackList
       data={packsIn(query.data)}

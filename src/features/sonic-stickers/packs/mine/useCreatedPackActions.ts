@@ -48,7 +48,7 @@ export function useCreatedPackActions(packs: readonly SonicStickerPack[]) {
   };
 
   const actions: CreatedPackActions = {
-    onModifier: (packId) => openEditor?.({ packId }),
+    onModifier: (packId) => openEditor({ packId }),
     onSoumettre: send('soumission'),
     onRetirer: send('retrait'),
     onDepublier: askFirst('depublication'),

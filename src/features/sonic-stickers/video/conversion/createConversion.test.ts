@@ -47,6 +47,24 @@ test("the socket ends this conversion, not another one's, and nothing is asked a
   expect([server.polls, socket.eventNames(), onStored.mock.calls.length]).toEqual([0, [], 1]);
 });
 
+test("an end that is pushed before the upload's answer isn't missed", async () => {
+  const { submit, now, socket } = start();
+  const uploaded = submit(REQUEST);
+  socket.emit('sstk:conversion_complete', { conversionId: 'c1', stickerId: 's1' });
+  socket.emit('sstk:conversion_failed', { conversionId: 'other' });
+  await uploaded;
+  expect([now().result?.stickerId, socket.eventNames()]).toEqual(['s1', []]);
+});
+
+test('giving up a conversion that took too long has the stickers read again, and its late end changes nothing', async () => {
+  const { submit, reset, now, socket, onStored } = start();
+  await submit(REQUEST);
+  await jest.advanceTimersByTimeAsync(153_000);
+  reset();
+  socket.emit('sstk:conversion_complete', { conversionId: 'c1', stickerId: 's1' });
+  expect([now().status, onStored.mock.calls.length]).toEqual(['idle', 1]);
+});
+
 test('a silent socket is followed by forty polls, and a conversion that took too long can be watched again', async () => {
   const { submit, reprendre, now, server } = start();
   await submit(REQUEST);

@@ -7,7 +7,7 @@ import {
 import type { ZuvSonic } from '#/native/sonic';
 import { type MotifDEchec, motifDEnvoi, motifDeConversionLocale, motifDeCreation } from './failureReasons';
 import { convertirSurTelephone, extractOf } from './onPhone';
-import { type Outcome, resultOf, type VideoToStickerResult, watchConversion } from './watchConversion';
+import { hearEnds, type Outcome, resultOf, type VideoToStickerResult, watchConversion } from './watchConversion';
 
 export interface ConversionState {
   status: 'idle' | 'uploading' | 'processing' | 'completed' | 'failed';
@@ -21,7 +21,10 @@ export interface ConversionState {
 
 const IDLE: ConversionState = { status: 'idle', uploadProgress: 0, conversionId: null, result: null, error: null };
 
-/** Turns an extract into a stored sticker: on the phone with `module`, on the server without. */
+/**
+ * Turns an extract into a stored sticker: on the phone with `module`, on the server without. `onStored` is also called
+ * when an attempt of unknown outcome is given up, since the server may have made its sticker all the same.
+ */
 export function createConversion(module: ZuvSonic | null, onStored: () => void) {
   const state = createStore(IDLE);
   const patch = (change: Partial<ConversionState>) => state.set({ ...state.read(), ...change });
@@ -32,6 +35,8 @@ export function createConversion(module: ZuvSonic | null, onStored: () => void) 
   function abandon() {
     attempt += 1;
     stopWatching?.();
+    const { error } = state.read();
+    if (error === 'hors_delai' || error === 'reseau') onStored();
   }
 
   function end(outcome: Outcome) {
@@ -47,12 +52,18 @@ export function createConversion(module: ZuvSonic | null, onStored: () => void) 
   }
 
   async function onServer(request: VideoConversionRequest, counts: () => boolean) {
+    // The end of a quick conversion can overtake the answer that names it.
+    const ended = new Map<unknown, Outcome | null>();
+    const stopHearing = hearEnds((id, outcome) => ended.set(id, outcome));
     const answer = await convertVideoToSticker(request, (uploadProgress) => counts() && patch({ uploadProgress })).then(
       (served) => (served?.conversionId ? served : 'conversion'),
       motifDEnvoi,
     );
+    stopHearing();
     if (!counts()) return;
-    if (typeof answer === 'string') end(answer);
+    if (typeof answer === 'string') return end(answer);
+    const outcome = ended.get(answer.conversionId);
+    if (outcome) end(outcome);
     else watch(answer.conversionId, false);
   }
 

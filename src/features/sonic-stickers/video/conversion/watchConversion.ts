@@ -24,9 +24,22 @@ export const resultOf = (stickerId: unknown, visualUrl?: unknown, name?: unknown
 
 type Push = Record<string, unknown> | undefined;
 
+/** Tells of every conversion whose end is pushed. Answers how to stop. */
+export function hearEnds(onEnd: (conversionId: unknown, outcome: Outcome | null) => void) {
+  const { socket } = socketService;
+  const onComplete = (push: Push) => onEnd(push?.conversionId, resultOf(push?.stickerId, push?.visualUrl, push?.name));
+  const onFailed = (push: Push) => onEnd(push?.conversionId, 'conversion');
+  socket?.on('sstk:conversion_complete', onComplete);
+  socket?.on('sstk:conversion_failed', onFailed);
+  return () => {
+    socket?.off('sstk:conversion_complete', onComplete);
+    socket?.off('sstk:conversion_failed', onFailed);
+  };
+}
+
 /** Tells once how the server's conversion ends, by whichever of socket and polling knows first. Answers how to stop. */
 export function watchConversion(id: string, onEnd: (outcome: Outcome) => void, { pollAtOnce = false } = {}) {
-  const { socket } = socketService;
+  const stopHearing = hearEnds((ended, outcome) => ended === id && end(outcome));
   let watching = true;
   let interval: ReturnType<typeof setInterval> | undefined;
   let delay: ReturnType<typeof setTimeout> | undefined;
@@ -35,22 +48,13 @@ export function watchConversion(id: string, onEnd: (outcome: Outcome) => void, {
     watching = false;
     clearInterval(interval);
     clearTimeout(delay);
-    socket?.off('sstk:conversion_complete', onComplete);
-    socket?.off('sstk:conversion_failed', onFailed);
+    stopHearing();
   }
 
   function end(outcome: Outcome | null) {
     if (!watching || !outcome) return;
     stop();
     onEnd(outcome);
-  }
-
-  function onComplete(push: Push) {
-    if (push?.conversionId === id) end(resultOf(push.stickerId, push.visualUrl, push.name));
-  }
-
-  function onFailed(push: Push) {
-    if (push?.conversionId === id) end('conversion');
   }
 
   async function ask() {
@@ -68,9 +72,7 @@ export function watchConversion(id: string, onEnd: (outcome: Outcome) => void, {
     }, INTERVALLE_DE_SONDAGE_MS);
   }
 
-  socket?.on('sstk:conversion_complete', onComplete);
-  socket?.on('sstk:conversion_failed', onFailed);
-  if (pollAtOnce || !socket) poll();
+  if (pollAtOnce || !socketService.socket) poll();
   else delay = setTimeout(poll, DELAI_AVANT_SONDAGE_MS);
   return stop;
 }

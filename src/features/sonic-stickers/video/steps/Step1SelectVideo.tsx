@@ -18,6 +18,8 @@ interface Step1SelectVideoProps {
   /** Seconds; 0 when it isn't known. */
   videoDuration: number;
   refus: string | null;
+  /** The most that a video may weigh, with its unit. */
+  heaviest: string;
   isPickerAvailable: boolean;
   onPick: () => void;
   onClear: () => void;
@@ -85,7 +87,7 @@ export const Step1SelectVideo = memo(function Step1SelectVideo(props: Step1Selec
         <View style={styles.source}>
           <RangeeSource
             desactive={!props.isPickerAvailable}
-            description={t('sonic.video.pickCardDesc')}
+            description={t('sonic.video.pickCardDesc', { max: props.heaviest })}
             icone="videocam"
             onPress={props.onPick}
             testID="video-source"

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
 import { createStore } from '#/core/createStore';
@@ -20,6 +21,12 @@ export function usePreview({ debutMs, finMs }: Extrait, onFacts: (facts: VideoFa
   useEffect(() => {
     if (finMs > debutMs) lecteurRef.current?.plage(debutMs, finMs, true);
   }, [debutMs, finMs]);
+
+  // A notification can open another screen over this one, under which the extract would loop for ever.
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (!isFocused) lecteurRef.current?.pause();
+  }, [isFocused]);
 
   const aller = (ms: number) => lecteurRef.current?.aller(ms);
 

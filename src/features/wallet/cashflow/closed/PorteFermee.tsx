@@ -26,7 +26,7 @@ export function PorteFermee({ titre, phrase, testID, testIDCorps }: PorteFermeeP
       <ActionCollee>
         <BoutonV2
           libelle={t('refonte.accueil.voirLesEvenements')}
-          onPress={() => openEvents?.()}
+          onPress={() => openEvents()}
           part={1}
           taille="feuille"
           testID={`${testID}-voir-evenements`}

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
-import type { LocalPageProps } from './types';
+import type { LocalPageProps } from '#/platform/localPage/types';
 
 // A frame whose colour scheme isn't that of its page gets a white ground.
 const STYLE = { width: '100%', height: '100%', border: 0, colorScheme: 'normal', pointerEvents: 'none' } as const;
