@@ -24,7 +24,7 @@ export const pullSheet = (page: Page) =>
 
 /** The amount of a bet is dragged up and down. */
 export async function turnRuler(page: Page): Promise<number> {
-  await page.getByTestId('camp-B').first().tap();
+  await page.getByTestId('events-list').getByTestId('camp-B').first().tap();
   const { y: top, height } = await placeOf(page, 'reglette-bande');
   const y = top + height / 2;
   const amounts = new Set();
