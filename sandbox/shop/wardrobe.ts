@@ -1,3 +1,4 @@
+import { DAY } from '../base/clock.ts';
 import { perWorld } from '../base/feature.ts';
 import { notFound, Refusal } from '../base/refusal.ts';
 import type { Member } from '../base/types.ts';
@@ -10,8 +11,9 @@ const WEARABLE = ['BADGE', 'AVATAR_FRAME', 'KLASH_STICKER', 'KLASH_TEXTURE'];
 
 const inventoriesIn = perWorld(() => new Map<string, Entry[]>());
 
-/** About half of the members start with a sticker on and half with a texture; their id says which. */
-function firstItemsOf({ id }: Member): Entry[] {
+/** A newcomer owns nothing. Of the others, about half wear a sticker and half a texture; their id says which. */
+function firstItemsOf(world: World, { id, joinedAt }: Member): Entry[] {
+  if (world.clock.now() - joinedAt < 30 * DAY) return [];
   const worn = (items: ShopItem[], from: number) =>
     items[Number.parseInt(id.slice(from, from + 4), 16) % (2 * items.length)];
   return [worn(STICKERS, 0), worn(TEXTURES, 4)]
@@ -22,7 +24,7 @@ function firstItemsOf({ id }: Member): Entry[] {
 /** The list itself: what is pushed onto it is owned. */
 export function inventoryOf(world: World, member: Member) {
   const inventories = inventoriesIn(world);
-  const entries = inventories.get(member.id) ?? firstItemsOf(member);
+  const entries = inventories.get(member.id) ?? firstItemsOf(world, member);
   inventories.set(member.id, entries);
   return entries;
 }

@@ -1,7 +1,7 @@
 import type { InfiniteData } from '@tanstack/react-query';
 import type { CommentPage } from '#/features/feed/feedItem';
-import type { PagedQuery } from '#/features/feed/lists/useNextPage';
 import type { CommentSort } from '#/features/feed/post';
+import type { PagedQuery } from '#/ui/lists/useNextPage';
 
 export interface NewComment {
   content: string;

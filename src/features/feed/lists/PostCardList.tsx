@@ -9,6 +9,7 @@ import { usePostHandlers } from '#/features/feed/actions/usePostHandlers';
 import { FeedAudioProvider, playerIdsOf, useSetVisiblePostIds } from '#/features/feed/audio/FeedAudioProvider';
 import type { Post } from '#/features/feed/post';
 import { LongList, type RowProps } from '#/ui/lists/LongList';
+import { type PagedQuery, useNextPage } from '#/ui/lists/useNextPage';
 import { EtatV2, type EtatV2Props } from '#/ui/sheets/EtatV2';
 import { BandeauFilV2 } from './BandeauFilV2';
 import { useListEnd } from './FeedPage';
@@ -16,7 +17,6 @@ import { FiletDuFil } from './FiletDuFil';
 import { NextPageFooter } from './NextPageFooter';
 import { postRowType } from './postRowType';
 import { SqueletteFilV2 } from './SqueletteFilV2';
-import { type PagedQuery, useNextPage } from './useNextPage';
 
 interface Shared {
   handlers: PostHandlers;

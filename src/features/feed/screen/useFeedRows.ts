@@ -6,7 +6,6 @@ import { trimInfiniteFeedPages } from '#/core/cache/trimPages';
 import { useUserId } from '#/features/auth/useAuth';
 import { dedupServerItems, injectDiscover, itemKey } from '#/features/feed/cache/unifiedItems';
 import type { ServedItem } from '#/features/feed/feedItem';
-import { useNextPage } from '#/features/feed/lists/useNextPage';
 import { isPostOf } from '#/features/feed/post';
 import { unifiedFeedKey } from '#/features/feed/queries/feedKeys';
 import { useUnifiedFeed } from '#/features/feed/queries/feedQueries';
@@ -15,6 +14,7 @@ import { filtresMurPourRequete } from '#/features/wall/filters/wallFilter';
 import type { Klash } from '#/features/wall/klash';
 import { klashsDesPages, useWallList, useWallRefresh } from '#/features/wall/queries/wallQueries';
 import { useWallFlags } from '#/features/wall/wallFlags';
+import { useNextPage } from '#/ui/lists/useNextPage';
 import type { FeedFilters } from './useFeedFilters';
 import { useHeldArrivals } from './useHeldArrivals';
 

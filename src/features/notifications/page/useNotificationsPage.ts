@@ -5,7 +5,6 @@ import { useTranslation } from 'react-i18next';
 import type { Notification } from '#/core/notifications/mergeNotifications';
 import { toast } from '#/core/toast';
 import { useMaintenantMinute } from '#/features/events/list/useMaintenantMinute';
-import { useNextPage } from '#/features/feed/lists/useNextPage';
 import { useMarkAllAsRead, useMarkAsRead, useMarquerLues } from '#/features/notifications/list/marks';
 import {
   lignesDesPages,
@@ -15,6 +14,7 @@ import {
 import type { Filtre } from '#/features/notifications/look/families';
 import { navigateFromNotification } from '#/features/notifications/navigateFromNotification';
 import { useUnreadCount } from '#/features/notifications/unreadCount';
+import { useNextPage } from '#/ui/lists/useNextPage';
 import type { RowActions } from './ListRow';
 import { listItems } from './listItems';
 import { useAnswers } from './useAnswers';

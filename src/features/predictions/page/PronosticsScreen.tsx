@@ -17,6 +17,7 @@ import type { Prediction } from '#/features/predictions/records';
 import { useMyTier } from '#/features/predictions/tierQueries';
 import { FeuillePalierDevin } from '#/features/predictions/tiers/FeuillePalierDevin';
 import { LongList, type RowProps } from '#/ui/lists/LongList';
+import { useNextPage } from '#/ui/lists/useNextPage';
 import { usePullToRefresh } from '#/ui/lists/usePullToRefresh';
 import { EnteteV2 } from '#/ui/pages/EnteteV2';
 import { SqueletteV2 } from '#/ui/sheets/SqueletteV2';
@@ -56,7 +57,7 @@ function PagePronostics() {
   const ouvrirEvenement = useDoor('EventDetail');
   const ouvrir = ({ event, eventId }: Prediction) => ouvrirEvenement({ eventId: event?.id ?? eventId });
   const actualisation = usePullToRefresh(() => client.invalidateQueries({ queryKey: queryKeys.predictions.all }));
-  const { hasNextPage, isFetching, isFetchNextPageError, fetchNextPage } = historique.requete;
+  const suite = useNextPage(historique.requete);
 
   return (
     <View style={[styles.page, { backgroundColor: page, paddingTop: top }]} testID="pronostics">
@@ -70,7 +71,7 @@ function PagePronostics() {
           <TeteDesPronostics historique={historique} onDouVient={() => setFeuilleOuverte(true)} visible={visible} />
         }
         maintainVisibleContentPosition={{ disabled: true }}
-        onEndReached={hasNextPage && !isFetching && !isFetchNextPageError ? () => fetchNextPage() : undefined}
+        onEndReached={suite.onEndReached}
         Row={Ligne}
         refreshControl={<TirerPourActualiser {...actualisation} />}
         shared={ouvrir}

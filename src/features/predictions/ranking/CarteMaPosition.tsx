@@ -49,7 +49,7 @@ export function CarteMaPosition(props: Props) {
           <View style={styles.ligneDuRang} testID="classement-mon-rang">
             {rang === null ? <Grand>{t('refonte.classement.nonClasse')}</Grand> : <RangEnExposant rang={rang} />}
             <TexteV2 couleur={p.texteSecondaire} numberOfLines={1} style={styles.souple} typo="corpsSerre">
-              {t('refonte.classement.surN', { n: formatNombre(surN) })}
+              {surN > 0 ? t('refonte.classement.surN', { n: formatNombre(surN) }) : null}
             </TexteV2>
             <EvolutionDuRang rankChange={rankChange} />
           </View>

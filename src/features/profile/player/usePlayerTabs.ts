@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { listOf } from '#/core/api/servedRows';
 import { uniquePosts } from '#/features/feed/lists/uniquePosts';
-import { useNextPage } from '#/features/feed/lists/useNextPage';
 import { useUserPosts } from '#/features/feed/queries/feedQueries';
 import { succesMontrables } from '#/features/predictions/profileChoices';
 import { usePublicProfile } from '#/features/profile/publicProfile';
 import type { Achievement } from '#/features/progression/achievements/achievementRules';
 import { klashsDesPages, useWallList } from '#/features/wall/queries/wallQueries';
 import { useWallFlags } from '#/features/wall/wallFlags';
+import { useNextPage } from '#/ui/lists/useNextPage';
 import { cellulesDeLOnglet, ongletOuvert, PLAYER_TABS, type PlayerTab } from './playerTabs';
 
 interface Load {

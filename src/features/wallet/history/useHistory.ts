@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { useDoor } from '#/core/navigation/doors';
 import { useDebounce } from '#/core/useDebounce';
 import { useMaintenantMinute } from '#/features/events/list/useMaintenantMinute';
-import { useNextPage } from '#/features/feed/lists/useNextPage';
 import { useMasquageSolde } from '#/features/wallet/balanceHiding';
 import { usePaiementsOuverts } from '#/features/wallet/cashflow/usePaiementsOuverts';
 import { comptesParFamille, type FamilyFilter, filtresVisibles } from '#/features/wallet/movements/families';
@@ -11,6 +10,7 @@ import { elementsDeLaListe, movementsOfPages } from '#/features/wallet/movements
 import { entreesSortiesDuMois, moisUtc, nomDuMois } from '#/features/wallet/movements/months';
 import { useMovementsFollowBalance } from '#/features/wallet/useMovementsFollowBalance';
 import { useTransactions, useWalletStats } from '#/features/wallet/walletQueries';
+import { useNextPage } from '#/ui/lists/useNextPage';
 import { usePullToRefresh } from '#/ui/lists/usePullToRefresh';
 import type { HistoryTabProps } from './HistoryTab';
 import { useCompteDuMois } from './useCompteDuMois';

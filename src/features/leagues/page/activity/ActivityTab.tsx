@@ -16,6 +16,7 @@ import { PuceLigue } from '#/features/leagues/page/kit/PuceLigue';
 import { isUnread, SectionFailure } from '#/features/leagues/page/kit/SectionFailure';
 import { eventIdOf } from '#/features/leagues/page/leagueEvent';
 import { useLeagueBettors } from '#/features/leagues/page/useLeagueBettors';
+import { useNextPage } from '#/ui/lists/useNextPage';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
 import { type ActivityEntry, ActivityRow } from './ActivityRow';
 import { type AutoLoadMemory, suiteAutomatique } from './autoLoad';
@@ -59,6 +60,7 @@ export function ActivityTab({ group, maintenant }: { group: Group; maintenant: n
 
   const memory = useRef<AutoLoadMemory>(undefined);
   const { fetchNextPage } = activity;
+  const next = useNextPage({ ...activity, hasNextPage: reste, isFetching: !isAtRest }, vue);
   useEffect(() => {
     if (!isAtRest) return;
     const { suivant, charger } = suiteAutomatique(memory.current, { vue, pages, visibles, reste });
@@ -110,7 +112,7 @@ export function ActivityTab({ group, maintenant }: { group: Group; maintenant: n
             </ChipStrip>
           </View>
         }
-        onEndReached={() => reste && isAtRest && !isFetchNextPageError && fetchNextPage()}
+        onEndReached={next.onEndReached}
         Row={ActivityRow}
         shared={{
           visibility,

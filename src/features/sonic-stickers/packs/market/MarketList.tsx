@@ -10,6 +10,7 @@ import { SqueletteListePackV2 } from '#/features/sonic-stickers/packs/kit/Squele
 import { isNotOffered, packsIn } from '#/features/sonic-stickers/packs/packRules';
 import { SonicStickerPackCard } from '#/features/sonic-stickers/packs/SonicStickerPackCard';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
+import { useNextPage } from '#/ui/lists/useNextPage';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
 import { TexteV2 } from '#/ui/text/TexteV2';
 
@@ -81,19 +82,16 @@ export function MarketList({ section, sort }: { section: string; sort: string })
   const query = useSonicStickerPacksInfinite(section, sort);
   const openPack = useDoor('SonicStickerPackDetailScreen');
   const isOnline = useIsOnline();
+  const { onEndReached } = useNextPage(query);
   if (query.isPending && isOnline) return <SqueletteListePackV2 forme="rangee" nombre={6} />;
 
   const packs = packsOfPages(query.data?.pages);
-  const loadMore = () => {
-    // A page that has failed waits for its button.
-    if (query.hasNextPage && !query.isFetching && !query.isFetchNextPageError) void query.fetchNextPage();
-  };
   return (
     <PackList
       data={packs}
       ListEmptyComponent={<Nothing isCommunity={section === 'community'} query={query} />}
       ListFooterComponent={<Footer hasPacks={packs.length > 0} query={query} />}
-      onEndReached={loadMore}
+      onEndReached={onEndReached}
       Row={SonicStickerPackCard}
       reload={query.refetch}
       shared={openPack}

@@ -3,7 +3,6 @@ import { useTranslation } from 'react-i18next';
 import { dedupServerItems, itemKey } from '#/features/feed/cache/unifiedItems';
 import type { EventItem, PostItem, ServedItem } from '#/features/feed/feedItem';
 import { NextPageFooter } from '#/features/feed/lists/NextPageFooter';
-import { useNextPage } from '#/features/feed/lists/useNextPage';
 import { useUnifiedFeed } from '#/features/feed/queries/feedQueries';
 import { useSearchUsers } from '#/features/social/friends/friendQueries';
 import { RangeeCompte, RangeeVoirComptes } from '#/features/wall/search/rows/accountRows';
@@ -12,6 +11,7 @@ import { LibelleSection } from '#/features/wall/search/rows/sectionHeads';
 import { useColonne } from '#/features/wall/search/useColonne';
 import { type Portes, usePortes } from '#/features/wall/search/usePortes';
 import { LongList, type RowProps } from '#/ui/lists/LongList';
+import { useNextPage } from '#/ui/lists/useNextPage';
 import { estEnPanne, SansResultat } from './SansResultat';
 
 const COMPTES_EN_TETE = 3;

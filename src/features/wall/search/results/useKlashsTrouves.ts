@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
-import { useNextPage } from '#/features/feed/lists/useNextPage';
 import type { WallFilter } from '#/features/wall/filters/wallFilter';
 import { klashsDesPages, useWallBetByCode, useWallList, useWallRefresh } from '#/features/wall/queries/wallQueries';
 import { codeCompletCherche, klashsDeLaRecherche, requeteMurServeur } from '#/features/wall/search/klashMatching';
 import { doitChercherPlusLoin } from '#/features/wall/search/searchState';
+import { useNextPage } from '#/ui/lists/useNextPage';
 import { estEnPanne } from './SansResultat';
 
 /** The klashs that the server finds for a term, after the one that has it as its number. */
