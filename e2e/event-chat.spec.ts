@@ -149,6 +149,7 @@ test('bets and the result are told; a day later nobody writes any more', async (
   event.resolvedAt = world.clock.now();
   world.market.settle(event, 'A');
   await expect(page.getByTestId('chat-fil')).toContainText("L'événement a son résultat.");
+  await page.getByTestId('victoire-continuer').tap();
   world.clock.advance(25 * 3_600_000);
   await say(page, 'Encore un mot');
   await expect(page.getByTestId('chat-ferme')).toBeVisible();

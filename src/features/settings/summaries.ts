@@ -1,5 +1,6 @@
 import { clamp01 } from '#/core/clamp01';
 import { formatNombre } from '#/core/format/amounts';
+import { masquerAdresse } from '#/features/profile/edit/editRules';
 import { exclusionEnCours, limitePosee } from '#/features/responsible/gamblingRules';
 import type { GamblingLimits, SelfExclusionState } from './account/accountRecords';
 import { type NotificationPreferences, SWITCH_DEFAULTS } from './notificationPreferences/notificationPreferences';
@@ -15,11 +16,7 @@ interface Renaming {
 
 export const INTERRUPTEURS_NOTIFICATIONS = 7;
 
-export function masquerEmail(email: Maybe<string>) {
-  const address = (email ?? '').trim();
-  const at = address.indexOf('@');
-  return at <= 0 || at === address.length - 1 ? null : `${address[0]}•••${address.slice(at)}`;
-}
+export const masquerEmail = masquerAdresse;
 
 const keyIn =
   <const Key extends string>(keys: Record<string, Key>) =>
