@@ -9,10 +9,11 @@ import { asServed, stressKind } from './stressKind.ts';
 
 const ACCEPTED = { auto: 'ALWAYS', never: 'NEVER' } as const;
 
+// A take of a klash makes two bets, whose amount may happen to be that of another wish.
 const placed = (world: World, { eventId, amount }: PariDemande) =>
   world.members
     .flatMap(({ id }) => world.market.betsOf(id))
-    .filter((bet) => bet.origin !== 'CHALLENGE' && bet.eventId === eventId && bet.amount === amount);
+    .filter((bet) => !bet.origin && bet.eventId === eventId && bet.amount === amount);
 
 export const bets = stressKind({
   money: placementDePari,
