@@ -1,4 +1,4 @@
-import { fieldsOf, type Row, textOf } from '#/core/api/servedRows';
+import { fieldsOf, isRow, type Row, textOf } from '#/core/api/servedRows';
 import { type MemberCard, picturesOf } from '#/features/social/member';
 
 type ChallengeStatus = 'PENDING' | 'ACCEPTED' | 'DECLINED' | 'EXPIRED' | 'CANCELLED';
@@ -56,12 +56,18 @@ function readUser(served: unknown): ChallengeUser {
   return { id: textOf(row.id) ?? '', username: textOf(row.username) ?? '', ...picturesOf(row) };
 }
 
+function readEventOf(served: unknown) {
+  if (!isRow(served)) return;
+  return { ...served, title: textOf(served.title) ?? '', issueA: textOf(served.issueA), issueB: textOf(served.issueB) };
+}
+
 export function normalizeChallenge(row: Row): Challenge {
   const result = textOf(row.result)?.toUpperCase();
   return {
     ...row,
     fromUser: readUser(row.fromUser),
     toUser: readUser(row.toUser),
+    event: readEventOf(row.event),
     result: RESULTS.find((one) => one === result) ?? null,
     resolvedAt: textOf(row.resolvedAt) ?? null,
   } as Challenge;
