@@ -4,20 +4,21 @@ import { queryKeys } from '#/core/cache/queryKeys';
 import { patchConversation } from '#/features/chat/conversations/conversationCache';
 import type { StarredMessages } from '#/features/chat/conversations/conversationsApi';
 import { patchDirectMessage, patchDirectMessagesWhere } from './directCache';
-import { asDeleted } from './message';
+import { asDeleted, type Message } from './message';
+
+const withoutQuote = (answer: Message) => ({
+  ...answer,
+  replyTo: answer.replyTo && { ...answer.replyTo, content: null },
+});
 
 /** The words of a deleted message leave its bubble, its quotes, the list of chats and the starred messages. */
 export function eraseMessage(client: QueryClient, conversationId: string, messageId: string) {
   patchDirectMessage(client, conversationId, messageId, asDeleted);
-  patchDirectMessagesWhere(
-    client,
-    conversationId,
-    ({ replyTo }) => replyTo?.id === messageId,
-    (answer) => ({ ...answer, replyTo: answer.replyTo && { ...answer.replyTo, content: null } }),
-  );
-  patchConversation(client, conversationId, ({ lastMessage }) =>
-    lastMessage?.id === messageId ? { lastMessage: asDeleted(lastMessage) } : {},
-  );
+  patchDirectMessagesWhere(client, conversationId, ({ replyTo }) => replyTo?.id === messageId, withoutQuote);
+  patchConversation(client, conversationId, ({ lastMessage }) => {
+    if (lastMessage?.id === messageId) return { lastMessage: asDeleted(lastMessage) };
+    return lastMessage?.replyTo?.id === messageId ? { lastMessage: withoutQuote(lastMessage) } : {};
+  });
   patchQuery<StarredMessages>(client, queryKeys.conversations.starred, (lists) => ({
     ...lists,
     dm: lists.dm.filter(({ id }) => id !== messageId),

@@ -69,7 +69,7 @@ test('the words of a deleted message are left nowhere', () => {
   const { all, starred } = queryKeys.conversations;
   client.setQueryData(all, [{ id: 'c1', lastMessage: null }]);
   client.setQueryData(starred, { dm: [secret], group: [] });
-  for (const message of [{ ...stored('m2', 'Vraiment ?'), replyTo: secret }, secret]) handleMessage(client, message);
+  for (const message of [secret, { ...stored('m2', 'Vraiment ?'), replyTo: secret }]) handleMessage(client, message);
   handleMessageDeleted(client, { conversationId: 'c1', messageId: 'm1' });
   const left = JSON.stringify(client.getQueriesData({}));
   expect(left).toContain('Vraiment');
