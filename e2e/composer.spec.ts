@@ -37,8 +37,11 @@ test('a drag to the right answers a message; a short one, and one that scrolls, 
   await expect.poll(() => top('Ligne 26')).toBeGreaterThan(before + 60);
   await expect(page.getByTestId('chat-reponse')).toHaveCount(0);
 
-  await drag('Ligne 22', 140, 8);
-  await expect(page.getByTestId('chat-reponse')).toContainText('Ligne 22');
+  // A finger that comes down while the list still glides only stops it.
+  await expect(async () => {
+    await drag('Ligne 22', 140, 8, 6);
+    await expect(page.getByTestId('chat-reponse')).toContainText('Ligne 22', { timeout: 2000 });
+  }).toPass();
   await expect(page.getByTestId('chat-saisie-champ')).toBeFocused();
 });
 

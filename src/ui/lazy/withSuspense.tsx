@@ -1,4 +1,5 @@
-import { type ComponentType, createElement, type ReactElement, useEffect, useState } from 'react';
+import { onlineManager } from '@tanstack/react-query';
+import { type ComponentType, createElement, isValidElement, type ReactElement, useEffect, useState } from 'react';
 import { LazyScreenFallback, type ScreenShape } from './LazyScreenFallback';
 import type { Preloadable } from './lazyWithPreload';
 
@@ -10,15 +11,18 @@ function alreadyThere<Props>(code: Preloadable<Props>): Loading<Props> {
 }
 
 /** React's own suspense would hold its fallback for a third of a second, also over code that has come since. */
-function useLoaded<Props>(code: Preloadable<Props>) {
+function useLoaded<Props>(code: Preloadable<Props>, mayFail: boolean) {
   const [{ component, failure }, setLoading] = useState(() => alreadyThere(code));
   useEffect(() => {
     if (component) return;
-    code.preload().then(
-      () => setLoading({ component: code.loaded() }),
-      (failure) => setLoading({ failure }),
-    );
-  }, [code, component]);
+    const ask = () =>
+      code.preload().then(
+        () => setLoading({ component: code.loaded() }),
+        (failure) => mayFail && setLoading({ failure }),
+      );
+    void ask();
+    return onlineManager.subscribe((isOnline) => isOnline && ask());
+  }, [code, component, mayFail]);
   if (failure) throw failure;
   return component;
 }
@@ -30,7 +34,9 @@ export function withSuspense<Props extends object>(
 ) {
   // biome-ignore lint/correctness/noComponentHookFactories: called once a screen.
   const LazyScreen = (props: Props) => {
-    const component = useLoaded(code);
+    // A closed sheet or a small part must not take its screen down: it asks again once it is opened, or online.
+    const isClosed = 'visible' in props && props.visible === false;
+    const component = useLoaded(code, !isClosed && !isValidElement(shape));
     if (component) return createElement(component, props);
     return typeof shape === 'string' ? <LazyScreenFallback variant={shape} /> : shape;
   };
