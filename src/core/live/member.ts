@@ -1,9 +1,9 @@
-import type { QueryClient } from '@tanstack/react-query';
+import type { QueryClient, QueryKey } from '@tanstack/react-query';
 import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
 import { poserSoldeServi } from '#/core/session/servedBalance';
 
-const { notifications, profile, wallet, xp } = queryKeys;
+const { notifications, predictions, profile, social, users, wall, wallet, xp } = queryKeys;
 
 export interface BalanceUpdate {
   /** In hundredths. */
@@ -31,8 +31,19 @@ export function xpGained(client: QueryClient) {
   invalidate(client, xp.me, xp.history, xp.leaderboard, xp.levelRewards, xp.scale, queryKeys.missions.list);
 }
 
-export function newNotification(client: QueryClient) {
-  invalidate(client, notifications.all);
+/** What a notification tells of, and the page that it leads to must show. */
+const TOLD_BY: [types: RegExp, keys: QueryKey[]][] = [
+  [/^FRIEND_REQUEST$/, [social.friendRequests]],
+  [/^FRIEND_ACCEPTED$/, [social.friends]],
+  [/^FRIEND_(REQUEST|ACCEPTED)$/, [profile.all, users.searchAll]],
+  [/^CHALLENGE/, [social.eachChallenge]],
+  [/^(PREDICTION|RANKING)_/, [predictions.all]],
+  [/^WALL_(?!BET_COMMENTED$)/, [wall.all]],
+];
+
+export function newNotification(client: QueryClient, message?: { type?: string } | null) {
+  const told = TOLD_BY.filter(([types]) => types.test(message?.type ?? '')).flatMap(([, keys]) => keys);
+  invalidate(client, notifications.all, ...told);
 }
 
 export function unreadCounted(client: QueryClient, { count }: { count?: number }) {

@@ -27,6 +27,7 @@ const cached: Record<string, readonly unknown[]> = {
   'xp history': queryKeys.xp.history,
   notifications: queryKeys.notifications.liste,
   unread: queryKeys.notifications.unreadCount,
+  klashes: queryKeys.wall.list(),
   leagues: queryKeys.groups.myGroups,
   'members of g1': queryKeys.groups.members('g1'),
 };
@@ -71,6 +72,16 @@ test.each<[string, (client: QueryClient) => void, string]>([
   ['the balance moved', (client) => member.balanceUpdated(client, { balance: Number.NaN }), wallet],
   ['XP came in', (client) => member.xpGained(client), 'xp, xp history'],
   ['a notification came in', (client) => member.newNotification(client), 'notifications, unread'],
+  [
+    'a klash was taken',
+    (client) => member.newNotification(client, { type: 'WALL_BET_MATCHED' }),
+    'notifications, unread, klashes',
+  ],
+  [
+    'a klash was talked of',
+    (client) => member.newNotification(client, { type: 'WALL_BET_COMMENTED' }),
+    'notifications, unread',
+  ],
   ['a member joined', (client) => groups.memberJoined(client, { groupId: 'g1' }), 'members of g1'],
   ['a league talks', (client) => groups.groupMessage(client, { groupId: 'g1' }), 'leagues'],
   ['a message names no league', (client) => groups.groupMessage(client, {}), ''],

@@ -17,6 +17,13 @@ export const hiddenAmount = (): AmountTexts => ({
   spoken: i18n.t('refonte.portefeuille.montantMasque'),
 });
 
-/** What is seen and what is heard of an amount are hidden together. */
-export const amountTexts = (centimes: number, masque: boolean, { signe = false, unite = false } = {}): AmountTexts =>
-  masque ? hiddenAmount() : { shown: formatZuv(centimes, { signe, unite }), spoken: formatZuv(centimes, { signe }) };
+/** What is seen and what is heard of an amount are hidden together. Null is an amount that the server didn't give. */
+export function amountTexts(
+  centimes: number | null,
+  masque: boolean,
+  { signe = false, unite = false } = {},
+): AmountTexts {
+  if (masque) return hiddenAmount();
+  if (centimes === null) return { shown: UNKNOWN_AMOUNT, spoken: UNKNOWN_AMOUNT };
+  return { shown: formatZuv(centimes, { signe, unite }), spoken: formatZuv(centimes, { signe }) };
+}

@@ -6,6 +6,7 @@ import { ThemeProvider } from '#/design/theme/ThemeProvider';
 import { ouEstTonArgent } from './closed/moneyInPlay';
 import { railItems } from './closed/RailDesPositions';
 import { CarteAutres } from './closed/railCards';
+import { MouvementRangee } from './history/rows';
 import { TransactionRow } from './movements/TransactionRow';
 import { aMovement } from './sampleMovement';
 import { useMovementsFollowBalance } from './useMovementsFollowBalance';
@@ -60,4 +61,12 @@ test('a row unfolds its details, also without a readable date, and leads to its 
   expect(screen.getByTestId('transaction-details')).toHaveTextContent(/#9f1c2e7a/);
   await fireEvent.press(screen.getByText("Voir l'événement"));
   expect(onNavigateEvent).toHaveBeenCalledWith('e1');
+});
+
+test('a movement whose amount came unreadable is unknown, not 0', async () => {
+  const tx = aMovement({ amount: '1900' as never });
+  await render(<MouvementRangee masque={false} onDetail={() => {}} quand="14:05" tx={tx} />, {
+    wrapper: ThemeProvider,
+  });
+  expect(screen.getByTestId(`historique-montant-${tx.id}`)).toHaveTextContent('—');
 });

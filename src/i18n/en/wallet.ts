@@ -128,6 +128,7 @@ export default {
   'wallet.months.emptyBody': 'Your statement starts with your first transaction.',
   'wallet.months.emptyTitle': 'No statement yet',
   'wallet.months.note': 'The betting flow is what came back to you less what you staked, bets still in play included.',
+  'wallet.months.unavailable': "Couldn't load your statement",
   'wallet.nothingInPlay': 'No bets in play. Your bets stay here until the result.',
   'wallet.overviewUnavailable': "Your balance and transactions couldn't be loaded.",
   'wallet.retry': 'Try again',

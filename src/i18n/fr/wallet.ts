@@ -127,6 +127,7 @@ export default {
   'wallet.months.emptyTitle': 'Aucun bilan',
   'wallet.months.note':
     "Le flux des paris, c'est ce qui t'est revenu moins ce que tu as misé, paris encore en jeu compris.",
+  'wallet.months.unavailable': 'Bilan indisponible',
   'wallet.nothingInPlay': "Aucun pari en jeu. Tes paris restent ici jusqu'au résultat.",
   'wallet.overviewUnavailable': "Ton solde et tes mouvements n'ont pas pu être chargés.",
   'wallet.retry': 'Réessayer',

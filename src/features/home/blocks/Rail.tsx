@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
+import { followMouse } from '#/ui/controls/followMouse';
 
 export const LARGEUR_CARTE = 330;
 const PAS = LARGEUR_CARTE + ESPACES_V2.m;
@@ -25,6 +26,7 @@ export function Rail<Item extends { id: string }>({
       horizontal
       initialNumToRender={2}
       keyExtractor={cleDe}
+      ref={followMouse}
       renderItem={({ item }) => <View style={styles.place}>{carte(item)}</View>}
       showsHorizontalScrollIndicator={false}
       // Android cuts an interval to whole pixels, and the error would grow with each card.

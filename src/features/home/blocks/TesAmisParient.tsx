@@ -34,7 +34,6 @@ export function TesAmisParient({ amis, maintenant, onOuvrir, onParier }: TesAmis
   const phrase = phraseDesAmis(camps, t);
   const { avant, echeance } = metaEvenementEnMorceaux(event, t, maintenant);
   const mise = volume(event);
-  const mises = mise > 0 && t('refonteV2.accueil.zuvMises', { montant: formatZuv(mise, { unite: false }) });
   return (
     <Section
       note={autres > 0 ? t('refonteV2.accueil.autresEvenements', { count: autres }) : null}
@@ -55,8 +54,13 @@ export function TesAmisParient({ amis, maintenant, onOuvrir, onParier }: TesAmis
               {event.title}
             </TexteV2>
             <TexteV2 couleur={texteTertiaire} numberOfLines={1} typo="meta">
-              {joindre([avant, echeance?.court, mises])}
+              {joindre([avant, echeance?.court])}
             </TexteV2>
+            {mise > 0 ? (
+              <TexteV2 couleur={texteTertiaire} numberOfLines={1} typo="meta">
+                {t('refonteV2.accueil.zuvMises', { montant: formatZuv(mise, { unite: false }) })}
+              </TexteV2>
+            ) : null}
           </View>
           <PartEnTeteV2 issues={issues} total={camps.length} />
         </Touchable>

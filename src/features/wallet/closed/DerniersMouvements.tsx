@@ -6,6 +6,7 @@ import { amountTexts } from '#/features/wallet/hiddenAmounts';
 import { MOVEMENT_TILE, MovementLine, movementRow } from '#/features/wallet/movements/MovementLine';
 import { estTypeGagne, precisionDuMouvement, titreDuMouvement } from '#/features/wallet/movements/movement';
 import { mentionOf, mouvementInformatif } from '#/features/wallet/movements/transactionTypes';
+import { isUsable } from '#/features/wallet/records';
 import { SqueletteV2 } from '#/ui/sheets/SqueletteV2';
 import { EnChargement } from '#/ui/skeletons/EnChargement';
 import { type LigneDuReleve, MOUVEMENTS_MONTRES } from './statement';
@@ -24,7 +25,8 @@ const RangeeMouvement = memo(function RangeeMouvement({ ligne, masque, onLigne }
   const title = titreDeLigne(ligne);
   const subtitle = [precisionDuMouvement(tx, masque), mentionOf(type)].filter(Boolean).join(' · ');
   const when = jour === 'hier' ? t('refonteV2.portefeuille.hier') : quand;
-  const amount = amountTexts(isInformative ? Math.abs(montant) : montant, masque, { signe: !isInformative });
+  const size = isInformative ? Math.abs(montant) : montant;
+  const amount = amountTexts(isUsable(tx.amount) ? size : null, masque, { signe: !isInformative });
   return (
     <MovementLine
       amount={amount.shown}

@@ -1,7 +1,7 @@
-import { FlatList, type ScrollViewInstance, StyleSheet } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 import { sum } from '#/core/sum';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
-import { glisserALaSouris } from '#/ui/controls/glisserALaSouris';
+import { followMouse } from '#/ui/controls/followMouse';
 import { SqueletteV2 } from '#/ui/sheets/SqueletteV2';
 import { EnChargement } from '#/ui/skeletons/EnChargement';
 import { type ArgentEnJeu, POSITIONS_MONTREES, type PositionEnJeu } from './moneyInPlay';
@@ -23,8 +23,6 @@ export function railItems(positions: readonly PositionEnJeu[]): RailItem[] {
 }
 
 const keyOf = ({ cle }: RailItem) => cle;
-const followMouse = (list: FlatList<RailItem> | null) =>
-  glisserALaSouris((list?.getNativeScrollRef() ?? null) as ScrollViewInstance | null);
 
 export function RailDesPositions({ argent, masque, onPosition, onMesParis }: RailDesPositionsProps) {
   if (argent.positions.length === 0) return null;

@@ -7,7 +7,7 @@ import {
   dateDuMouvement,
   estArgentGagne,
   iconOfMovement,
-  montantAffiche,
+  montantConnu,
   precisionDuMouvement,
   sensDuMouvement,
   statutDuMouvement,
@@ -26,7 +26,7 @@ export function MovementCard({ tx, masque }: { tx: Transaction; masque: boolean 
   const [openedAt] = useState(() => Date.now());
   const isWon = estArgentGagne(tx);
   const ink = isWon ? p.vertTexte : p.texte;
-  const amount = exactAmount(montantAffiche(tx), masque, sensDuMouvement(tx) !== 'info');
+  const amount = exactAmount(montantConnu(tx), masque, sensDuMouvement(tx) !== 'info');
   // An event has a row of its own below.
   const note = [mentionOf(tx.type), tx.eventId ? '' : precisionDuMouvement(tx, masque)].filter(Boolean).join(' · ');
   return (

@@ -1,14 +1,14 @@
 import type { TFunction } from 'i18next';
 import { formatPctPrecis } from '#/core/format/amounts';
 import { formatAmountCentimes } from '#/core/format/currency';
-import { type AmountTexts, hiddenAmount } from '#/features/wallet/hiddenAmounts';
+import { type AmountTexts, amountTexts } from '#/features/wallet/hiddenAmounts';
 import { detailDuGain, soldeApres, soldeAvant, tauxDeCommission } from '#/features/wallet/movements/movement';
 import type { Transaction } from '#/features/wallet/records';
 import type { LigneDeRegistre } from '#/ui/controls/Registre';
 
 /** To the hundredth, unlike the lists: here the figures have to add up. */
-export function exactAmount(centimes: number, masque: boolean, signe = false): AmountTexts {
-  if (masque) return hiddenAmount();
+export function exactAmount(centimes: number | null, masque: boolean, signe = false): AmountTexts {
+  if (masque || centimes === null) return amountTexts(centimes, masque);
   const shown = (signe && centimes > 0 ? '+' : '') + formatAmountCentimes(centimes);
   return { shown, spoken: `${shown} ZUV` };
 }

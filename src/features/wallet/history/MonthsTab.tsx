@@ -57,7 +57,7 @@ export function MonthsTab() {
   const pull = usePullToRefresh(refetch);
   const pageEnd = usePageEnd();
   if (isLoading) return <ListSkeleton />;
-  if (!data) return <HistoryFailure onRetry={() => refetch()} />;
+  if (!data) return <HistoryFailure onRetry={() => refetch()} title={t('wallet.months.unavailable')} />;
   const lines = moisDuBilan(data.months).map((month) => ligneDuMois(month, localeDesDates()));
   if (lines.length === 0) {
     return <EtatV2 compact phrase={t('wallet.months.emptyBody')} titre={t('wallet.months.emptyTitle')} type="vide" />;

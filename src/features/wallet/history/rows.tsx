@@ -7,7 +7,7 @@ import { amountTexts } from '#/features/wallet/hiddenAmounts';
 import { MovementLine } from '#/features/wallet/movements/MovementLine';
 import {
   estArgentGagne,
-  montantAffiche,
+  montantConnu,
   precisionDuMouvement,
   sensDuMouvement,
   titreDuMouvement,
@@ -29,7 +29,7 @@ export const MouvementRangee = memo(function MouvementRangee({ tx, quand, masque
   const isInformative = sensDuMouvement(tx) === 'info';
   const title = titreDuMouvement(tx);
   const subtitle = [mentionOf(type), precisionDuMouvement(tx, masque)].filter(Boolean).join(' · ');
-  const amount = amountTexts(montantAffiche(tx), masque, { signe: !isInformative });
+  const amount = amountTexts(montantConnu(tx), masque, { signe: !isInformative });
   const tone = estArgentGagne(tx) ? 'won' : 'plain';
   return (
     <MovementLine

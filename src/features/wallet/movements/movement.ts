@@ -47,6 +47,9 @@ export function montantAffiche(tx: Transaction): number {
   return sensDuMouvement(tx) === 'sortie' && size > 0 ? -size : size;
 }
 
+/** Null when it can't be read: a sum passes over it, but its row must not say that nothing moved. */
+export const montantConnu = (tx: Transaction) => (isUsable(tx.amount) ? montantAffiche(tx) : null);
+
 export const estTypeGagne = (type: string) => ['WIN_PAYOUT', 'BONUS', 'REFERRAL_BONUS'].includes(type);
 
 export const estArgentGagne = (tx: Transaction) => estTypeGagne(tx.type) && montantAffiche(tx) > 0;
