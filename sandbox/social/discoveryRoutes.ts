@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { DAY } from '../base/clock.ts';
+import { readsEnglish } from '../base/englishRefusals.ts';
 import { perWorld } from '../base/feature.ts';
 import { notFound } from '../base/refusal.ts';
 import { bodyOf, signedIn, text } from '../base/requests.ts';
@@ -71,6 +72,7 @@ export function discoveryRoutes(world: World) {
   for (const [name, reasonOf] of Object.entries(LISTS)) {
     routes.get(`/social/discover/${name}`, (c) => {
       const viewer = signedIn(world, c);
+      const inEnglish = readsEnglish(world, c);
       const from = Number(c.req.query('offset')) || 0;
       const target = world.members.find(({ id }) => id === c.req.query('userId')) ?? viewer;
       const profiles = othersFor(world, viewer)
@@ -82,7 +84,7 @@ export function discoveryRoutes(world: World) {
           ...memberCard(world, member),
           ...relationOf(world, viewer, member),
           followerCount: followersOf(world, member).length,
-          tier: progressOf(world, member).currentTier,
+          tier: progressOf(world, member, inEnglish).currentTier,
           isFollowing: followedBy(world, viewer).has(member.id),
           context: context(index + 1),
         }));

@@ -1,8 +1,10 @@
-import { isRow, listOf, type Row } from '#/core/api/servedRows';
+import { fieldsOf, isRow, listOf, type Row, withTexts } from '#/core/api/servedRows';
 import type { Event } from './event';
 
 const isOutcome = (served: unknown) =>
   isRow(served) && typeof served.code === 'string' && typeof served.label === 'string';
+
+const isNamed = (served: unknown) => isRow(served) && typeof served.username === 'string';
 
 /** Figures by outcome, of an event's statistics, its odds or its predictions: a list of records, or absent. */
 export function withOutcomeFigures<Served extends Row>(served: Served): Served {
@@ -14,16 +16,17 @@ export function withOutcomeFigures<Served extends Row>(served: Served): Served {
 /** An event that screens can draw, or null. A list of outcomes with a hole counts as one that didn't come. */
 export function readEvent(served: unknown): Event | null {
   if (!isRow(served) || typeof served.id !== 'string' || typeof served.title !== 'string') return null;
-  const event = { ...served };
+  const event = { ...withTexts(served, ['category', 'subcategory', 'thematic']) };
   const { outcomes, stats, recentBettors, friendsWhoBet } = served;
   if (outcomes != null && !(Array.isArray(outcomes) && outcomes.every(isOutcome))) {
     event.outcomes = null;
     event.outcomeCount ??= listOf(outcomes).length || null;
   }
   if (stats != null) event.stats = isRow(stats) ? withOutcomeFigures(stats) : null;
-  if (recentBettors !== undefined) event.recentBettors = listOf(recentBettors).filter(isRow);
-  if (friendsWhoBet != null && !(isRow(friendsWhoBet) && Array.isArray(friendsWhoBet.friends))) {
-    event.friendsWhoBet = undefined;
+  if (recentBettors !== undefined) event.recentBettors = listOf(recentBettors).filter(isNamed);
+  if (friendsWhoBet != null) {
+    const { friends } = fieldsOf(friendsWhoBet);
+    event.friendsWhoBet = Array.isArray(friends) ? { ...friendsWhoBet, friends: friends.filter(isNamed) } : undefined;
   }
   return event as unknown as Event;
 }

@@ -3,6 +3,7 @@ import { notificationDejaMontree, reinitialiserPlacement } from '#/features/bett
 import { normalizeChallenge } from './challenges/challenge';
 import { getGroupChallenges, respondToChallenge } from './challenges/challengesApi';
 import {
+  getDiscoverTrending,
   getDismissedDiscoverSuggestions,
   matchContacts,
   undoDismissDiscoverSuggestion,
@@ -23,7 +24,7 @@ const answer = (body: unknown, status = 200) => {
 const awa = { id: 'awa', username: 'Awa' };
 
 test.each([
-  ['wrapped', { data: [awa, null] }, ['awa']],
+  ['wrapped', { data: [awa, null, { id: 'x' }, { id: 'y', username: {} }] }, ['awa']],
   ['bare', [awa], ['awa']],
   ['no list', { data: { friends: [awa] } }, []],
 ])('friends come %s', async (_, body, ids) => {
@@ -100,6 +101,19 @@ test('followers: an empty answer is a last, empty page', async () => {
   answer(null);
   expect(await getFollowers('malo')).toEqual({ data: [], cursor: null, hasMore: false });
   expect(await getFollowStatus('malo')).toEqual({ isFollowing: false, isFollowedBy: false });
+});
+
+test('a suggestion loses what cannot be shown of it, down to its reason', async () => {
+  const trending = { type: 'trending', recentPostsCount: 3 };
+  answer([
+    { ...awa, avatarUrl: 7, tier: { name: 7 }, context: { ...trending, recentPostsCount: null } },
+    { ...awa, id: 7 },
+    { ...awa, tier: { name: 'Boussole' }, context: trending },
+  ]);
+  expect(await getDiscoverTrending()).toEqual([
+    { ...awa, context: { type: 'all' } },
+    { ...awa, tier: { name: 'Boussole' }, context: trending },
+  ]);
 });
 
 test('contacts are matched by their place in the list', async () => {

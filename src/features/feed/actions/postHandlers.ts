@@ -7,6 +7,8 @@ export interface PostHandlers {
   onEventPress?: (eventId: string) => void;
   onPostPress?: (post: Post) => void;
   onUserPress?: (userId: string) => void;
+  /** A finger is on the member, and may still scroll away. */
+  onUserPressIn?: (userId: string) => void;
   onComment?: (post: Post) => void;
   /** An empty post id quotes nothing. */
   onRepost?: (event: FeedEvent, postId: string) => void;
@@ -37,6 +39,7 @@ export function actionsOfPost(post: Post, handlers: PostHandlers): ActionsDeCart
     ...ofAnyCard,
     onPostPress: onPostPress && (() => onPostPress(post)),
     onUserPress: handlers.onUserPress,
+    onUserPressIn: handlers.onUserPressIn,
   };
   if (post.type === 'HOT_EVENT') return ofServedPost;
 

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
 import { useDoor } from '#/core/navigation/doors';
 import { useUserId } from '#/features/auth/useAuth';
 import { useOuvrirProfil } from '#/features/chat/useOuvrirProfil';
@@ -8,11 +9,13 @@ import { useCommentsSheet } from '#/features/feed/comments/useCommentsSheet';
 import type { Post } from '#/features/feed/post';
 import { useRepostSheet } from '#/features/feed/publish/publishingSheets';
 import { useReactionSurPlace, useToggleRepost } from '#/features/feed/queries/postMutations';
+import { publicProfileQuery } from '#/features/profile/publicProfile';
 import type { PostHandlers } from './postHandlers';
 import { useActionsDePublication } from './useActionsDePublication';
 
 /** Everything that the posts of a screen do, with the sheets that they open: mount `sheets` once. */
 export function usePostHandlers({ apresSuppression }: { apresSuppression?: () => void } = {}) {
+  const client = useQueryClient();
   const currentUserId = useUserId();
   const openEvent = useDoor('EventDetail');
   const openPost = useDoor('PostDetail');
@@ -33,6 +36,7 @@ export function usePostHandlers({ apresSuppression }: { apresSuppression?: () =>
     onComment: comments.open,
     onRepost: repost.open,
     onUserPress,
+    onUserPressIn: (userId) => void client.prefetchQuery(publicProfileQuery(userId)),
     onReact,
     onRepostPost,
     bookmarkMutate,

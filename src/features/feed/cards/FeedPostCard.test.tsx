@@ -90,6 +90,16 @@ test('a row acts once its sheet has gone', async () => {
   expect(screen.queryByTestId('feuille-racine')).toBeNull();
 });
 
+test('a post that could not be put in the status says why, and can be sent again', async () => {
+  await draw(postWith());
+  for (const body of [{}, { message: 'Statuts en pause.' }, null]) {
+    answers.set('POST /status', body ? { status: 403, body } : { body: { id: 's1' } });
+    await press('publication-menu');
+    await press('feed-action-share-to-status');
+  }
+  expect(toasts).toEqual(["Ton statut n'a pas été publié.", 'Statuts en pause.', 'Publié dans ton statut']);
+});
+
 test('the next post of a recycled card inherits no menu, no unfolded text and no translation', async () => {
   const translated = answerLater('POST /feed/posts/p1/translate');
   await draw(postWith({ lang: 'en-GB' }));

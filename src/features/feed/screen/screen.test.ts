@@ -47,12 +47,12 @@ test.each([
   [
     "another's post",
     aPost('p', { event }),
-    'Bookmark Comment EventPress Parier PostPress React Report Repost RepostPost UserPress',
+    'Bookmark Comment EventPress Parier PostPress React Report Repost RepostPost UserPress UserPressIn',
   ],
   [
     'an own post',
     aPost('p', { author: { id: 'me', username: 'noor' } }),
-    'Bookmark Comment Delete Parier PostPress React RepostPost UserPress',
+    'Bookmark Comment Delete Parier PostPress React RepostPost UserPress UserPressIn',
   ],
   ['an event', eventEnPost(event), 'Bookmark EventPress Parier PostPress Repost'],
   ['a post on its way', aPost('temp-1', { __isPending: true }), ''],

@@ -1,4 +1,4 @@
-import { fieldsOf, isRow, type Row, textOf } from '#/core/api/servedRows';
+import { fieldsOf, isRow, type Row, textOf, withTexts } from '#/core/api/servedRows';
 import { type MemberCard, picturesOf } from '#/features/social/member';
 
 type ChallengeStatus = 'PENDING' | 'ACCEPTED' | 'DECLINED' | 'EXPIRED' | 'CANCELLED';
@@ -58,7 +58,7 @@ function readUser(served: unknown): ChallengeUser {
 
 function readEventOf(served: unknown) {
   if (!isRow(served)) return;
-  return { ...served, title: textOf(served.title) ?? '', issueA: textOf(served.issueA), issueB: textOf(served.issueB) };
+  return { ...withTexts(served, ['category', 'status', 'issueA', 'issueB']), title: textOf(served.title) ?? '' };
 }
 
 export function normalizeChallenge(row: Row): Challenge {

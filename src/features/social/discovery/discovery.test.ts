@@ -17,6 +17,7 @@ test.each<[DiscoverContext, string | undefined, RegExp]>([
   [similar(2), undefined, /^2 abonnés en commun$/],
   [similar(0, 'POLITICS'), 'awa', /Politique$/],
   [similar(0, 'unheard-of', 'POLITICS'), 'awa', /^$/],
+  [{ type: 'topPredictor', rank: 1, predictionScore: 2568 }, undefined, /2\s568 pts$/],
 ])('the reason for %j on the page of %s', (context, ciblePseudo, reason) => {
   expect(formatStat(context, i18n.getFixedT('fr'), { ciblePseudo, langue: 'fr' })).toMatch(reason);
 });

@@ -2,15 +2,15 @@ import { apiClient } from '#/core/api/apiClient';
 import { path } from '#/core/api/path';
 import { isRow, listOf } from '#/core/api/servedRows';
 import { type ContactMatch, lireCorrespondance } from './contactMatch';
-import type { DiscoverProfile } from './discoverProfile';
+import { type DiscoverProfile, readDiscoverProfile } from './discoverProfile';
 
 const PAGE = 10;
 
 async function getProfiles(list: string, params: Record<string, string | number>): Promise<DiscoverProfile[]> {
   const { data } = await apiClient.get(`/social/discover/${list}`, { params });
-  return listOf(data).filter(
-    (row) => isRow(row) && typeof row.id === 'string' && typeof row.username === 'string',
-  ) as DiscoverProfile[];
+  return listOf(data)
+    .filter(isRow)
+    .flatMap((row) => readDiscoverProfile(row) ?? []);
 }
 
 const pagesOf =

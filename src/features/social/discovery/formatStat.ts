@@ -1,4 +1,5 @@
 import type { TFunction } from 'i18next';
+import { formatNombre } from '#/core/format/amounts';
 import { CATEGORIES_THEMATIQUES_REPLI, libelleThematique } from '#/features/events/thematicCategories';
 import { i18n } from '#/i18n/i18n';
 import type { DiscoverContext } from './discoverProfile';
@@ -40,7 +41,7 @@ function likeness(
 export function formatStat(context: DiscoverContext | undefined, t: TFunction, options: Options = {}): string {
   switch (context?.type) {
     case 'topPredictor':
-      return t('discover.topPredictorStat', { rank: context.rank, score: context.predictionScore });
+      return t('discover.topPredictorStat', { rank: context.rank, score: formatNombre(context.predictionScore) });
     case 'suggested':
       return namingOne(context.type, context.mutualFriendsSample, context.mutualFriendsCount, t);
     case 'recentNetwork':

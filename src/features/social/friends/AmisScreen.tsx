@@ -99,7 +99,7 @@ function FriendsList({ actions }: Pick<SharedByRows, 'actions'>) {
             maintenant={maintenant}
           />
           <View style={styles.tabs}>
-            <OngletsV2 actif={actif} onChange={(tab) => setActif(tab as FriendsTab)} onglets={tabs} />
+            <OngletsV2 actif={actif} onChange={(tab) => setActif(tab as FriendsTab)} onglets={tabs} suitLActif />
           </View>
         </View>
       }

@@ -1,4 +1,4 @@
-import { isRow, numberOf, type Row } from '#/core/api/servedRows';
+import { isRow, numberOf, type Row, textOf } from '#/core/api/servedRows';
 import { picturesOf } from '#/features/social/member';
 
 export interface Friend {
@@ -34,14 +34,14 @@ export interface FriendRequest {
 export function normalizeFriendRequest(row: Row): FriendRequest | undefined {
   const id = row.id ?? row._id;
   const sender = row.from ?? row.user ?? row.sender;
-  if (!id || !isRow(sender) || !sender.username) return;
+  if (!id || !isRow(sender) || !textOf(sender.username)) return;
   return {
     id,
     from: {
       id: sender.id ?? id,
       username: sender.username,
-      avatar: sender.avatar ?? sender.avatarUrl,
-      avatarBlurhash: sender.avatarBlurhash,
+      avatar: textOf(sender.avatar) ?? textOf(sender.avatarUrl),
+      avatarBlurhash: textOf(sender.avatarBlurhash),
     },
     createdAt: row.createdAt || '',
     status: row.status || 'pending',

@@ -1,6 +1,6 @@
 import { apiClient } from '#/core/api/apiClient';
 import { path } from '#/core/api/path';
-import { rowsOf } from '#/core/api/servedRows';
+import { type Row, rowsOf } from '#/core/api/servedRows';
 import { SILENTLY } from '#/core/api/silently';
 import { logFailure } from '#/features/social/logFailure';
 import { normalizeFriend, normalizeFriendRequest } from './friend';
@@ -12,9 +12,11 @@ const SHORTEST_SEARCH = 2;
 
 export const isSearchable = (q: string) => q.length >= SHORTEST_SEARCH;
 
+const isNamed = ({ id, username }: Row) => typeof id === 'string' && typeof username === 'string';
+
 export async function getFriends() {
   const { data } = await apiClient.get('/social/friends').catch(logFailure('getFriends'));
-  return rowsOf(data).map(normalizeFriend);
+  return rowsOf(data).filter(isNamed).map(normalizeFriend);
 }
 
 /** The requests that the member has received. */

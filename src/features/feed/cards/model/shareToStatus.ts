@@ -1,6 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { toast } from '#/core/toast';
 import type { Post } from '#/features/feed/post';
+import { messageServeur } from '#/features/social/messageServeur';
 import type { NewStatus } from '#/features/status/statusApi';
 import { publishStatus } from '#/features/status/statusQueries';
 import { i18n } from '#/i18n/i18n';
@@ -22,7 +23,7 @@ export function shareToStatus(client: QueryClient, postId: string, status: NewSt
   void publishStatus(client, status)
     .then(
       () => toast.success(i18n.t('feed.sharedToStatus')),
-      ({ message }: Error) => toast.error(message || i18n.t('common.error')),
+      ({ cause }: Error) => toast.error(messageServeur(cause) || i18n.t('share.statusFailed')),
     )
     .then(() => inFlight.delete(postId));
 }

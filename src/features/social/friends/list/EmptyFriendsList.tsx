@@ -13,23 +13,16 @@ function Invitation({ principal }: { principal: boolean }) {
   const { t } = useTranslation();
   const search = useDoor('AddFriendScreen');
   const openContacts = useDoor('InviterContacts');
-  const { data, isFetching, isPaused, refetch } = useReferralInfo();
+  const { data, isFetching } = useReferralInfo();
   const code = data?.referralCode || null;
-  const invite = async () => {
-    if (!code) return search();
-    // Waiting for the network, the share sheet would open long after the press.
-    const known = code ?? (isPaused ? null : (await refetch()).data?.referralCode);
-    const fail = () => toast.error(t('refonte.amis.echecPartage'));
-    if (known) await shareReferralCode(known, fail);
-    else fail();
-  };
+  const share = () => code && shareReferralCode(code, () => toast.error(t('refonte.amis.echecPartage')));
   return (
     <VideAmisV2
       chargement={isFetching && !code}
       code={code}
       onChercher={search}
       onContacts={openContacts}
-      onInviter={invite}
+      onInviter={code ? share : search}
       principal={principal}
     />
   );
