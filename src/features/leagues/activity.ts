@@ -1,5 +1,6 @@
 import { fieldsOf, isRow, numberOf, type Row, rowsOf } from '#/core/api/servedRows';
 import type { Event } from '#/features/events/event';
+import { dropMistyped } from './servedTypes';
 
 // Amounts are in hundredths of a ZUV. A league that hides names or amounts leaves them out, or serves null.
 
@@ -88,9 +89,12 @@ export function normaliserMouvements(movements: readonly ServedMovement[]): Grou
   });
 }
 
-const SHOWN_TEXTS = ['title', 'imageUrl', 'issueA', 'issueB', 'issueLabel', 'eventTitle', 'username', 'avatarUrl'];
+const TEXTS = [
+  ...['title', 'imageUrl', 'issueA', 'issueB', 'issueLabel', 'eventTitle', 'userId', 'username', 'avatarUrl'],
+  ...['eventId', 'status', 'closesAt', 'createdAt', 'category', 'subcategory', 'thematic'],
+];
 
-const holdsTexts = (row: Row) => SHOWN_TEXTS.every((field) => row[field] == null || typeof row[field] === 'string');
+const holdsTexts = (row: Row) => TEXTS.every((field) => row[field] == null || typeof row[field] === 'string');
 
 const isDrawable = (row: Row) =>
   holdsTexts(row) &&
@@ -99,8 +103,27 @@ const isDrawable = (row: Row) =>
     (people) => people == null || (Array.isArray(people) && people.every((one) => isRow(one) && holdsTexts(one))),
   );
 
+const ROW_TYPES = {
+  number: ['amount', 'totalAmount', 'count', 'profit', 'outcomeCount'],
+  row: ['groupStats', 'event'],
+};
+
 /** Events, bets or movements, without those that no card could draw. */
-export const readRows = <Item>(body: unknown) => rowsOf(body).filter(isDrawable) as Item[];
+export const readRows = <Item>(body: unknown) =>
+  rowsOf(body).flatMap((row) => (isDrawable(row) ? (dropMistyped(row, ROW_TYPES) as Item) : []));
+
+const FROM_EVENT = ['title', 'imageUrl', 'issueA', 'issueB', 'closesAt', 'status'] as const;
+
+/** A league's own fields come first; the event that is served with them fills in the others. */
+function completed(served: GroupEvent): GroupEvent {
+  const { event, groupStats } = served;
+  if (groupStats) dropMistyped(groupStats, { number: Object.keys(groupStats) });
+  return event
+    ? { ...served, ...Object.fromEntries(FROM_EVENT.map((field) => [field, served[field] ?? event[field]])) }
+    : served;
+}
+
+export const readGroupEvents = (body: unknown) => readRows<GroupEvent>(body).map(completed);
 
 export function readOffsetPage<Item>(body: unknown, limit: number, offset: number): GroupOffsetPage<Item> {
   const { meta, pagination } = fieldsOf(body);

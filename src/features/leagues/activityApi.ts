@@ -7,6 +7,7 @@ import {
   type GroupBet,
   type GroupEvent,
   normaliserMouvements,
+  readGroupEvents,
   readOffsetPage,
   readRows,
 } from './activity';
@@ -25,7 +26,7 @@ export const getGroupActivity = offsetPage<GroupActivityItem>('activity');
 export const getGroupBets = offsetPage<GroupBet>('bets');
 
 export const getGroupEvents = (id: string): Promise<GroupEvent[]> =>
-  ask(apiClient.get(path`/groups/${id}/events`), readRows<GroupEvent>);
+  ask(apiClient.get(path`/groups/${id}/events`), readGroupEvents);
 
 const EVENT_ORDERS = { recent: 'lastActivity', mostStaked: 'mostStaked', closingSoon: 'closingSoon' } as const;
 
@@ -45,7 +46,7 @@ function readOverview(body: unknown): GroupActivityPage {
   const eventsCursor = textOf(page.eventsCursor) || undefined;
   const movementsCursor = textOf(page.movementsCursor) || undefined;
   return {
-    events: readRows<GroupEvent>(page.events),
+    events: readGroupEvents(page.events),
     movements: normaliserMouvements(readRows<GroupActivityItem>(page.movements)),
     eventsCursor,
     movementsCursor,

@@ -1,5 +1,7 @@
 import { fieldsOf, isRow, type Row, rowsOf } from '#/core/api/servedRows';
 import type { Message } from '#/features/chat/messages/message';
+import { readMessage } from '#/features/chat/messages/readMessage';
+import { dropMistyped } from './servedTypes';
 
 export type GroupRole = 'OWNER' | 'ADMIN' | 'MEMBER';
 export type GroupPrivacy = 'PRIVATE' | 'SEMI_PRIVATE' | 'PUBLIC';
@@ -67,8 +69,23 @@ function olderPrivacy({ visibility, ...group }: Group): GroupPrivacy | undefined
   return group.isPrivate === true ? 'PRIVATE' : 'PUBLIC';
 }
 
+const FIELD_TYPES = {
+  text: [
+    ...['description', 'emoji', 'coverUrl', 'avatarUrl', 'avatarBlurhash', 'privacy', 'visibility', 'myRole'],
+    ...['lastReadAt', 'updatedAt', 'mutedAt', 'myMutedAt', 'chatWallpaper', 'pinnedMessageId', 'betVisibility'],
+  ],
+  number: ['memberCount', 'maxMembers', 'unreadCount', 'minBetAmount', 'maxBetAmount', 'activeBets'],
+  texts: ['allowedThematics', 'allowedCategories'],
+  row: ['_count', 'lastMessage', 'myNotificationPrefs'],
+};
+
+/** For what is served of a league to somebody who isn't in it yet, too. */
+export const withLeagueTypes = <League extends object>(league: League) => dropMistyped(league, FIELD_TYPES);
+
 /** Completes the served record in place from its older fields. */
 export function normalizeGroup(group: Group): Group {
+  withLeagueTypes(group);
+  if (group.lastMessage) group.lastMessage = readMessage(group.lastMessage);
   if (!('myMutedAt' in group) && 'mutedAt' in group) group.myMutedAt = group.mutedAt;
   const privacy = group.privacy || olderPrivacy(group);
   if (privacy) group.privacy = privacy;

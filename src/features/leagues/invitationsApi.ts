@@ -1,8 +1,8 @@
 import { apiClient } from '#/core/api/apiClient';
 import type { ApiRequestError } from '#/core/api/apiErrors';
 import { path } from '#/core/api/path';
-import { isRow, rowsOf } from '#/core/api/servedRows';
-import { unwrapped } from './group';
+import { fieldsOf, type Row, rowsOf } from '#/core/api/servedRows';
+import { unwrapped, withLeagueTypes } from './group';
 import {
   type GroupInvitation,
   type GroupInviteLink,
@@ -38,11 +38,15 @@ export async function inviteToGroup(id: string, userIds: readonly string[]): Pro
 export const getGroupPendingInvitations = (id: string) =>
   ask(apiClient.get(path`/groups/${id}/invitations/pending`), readPendingInvitations);
 
-const readInvitations = (body: unknown) =>
-  rowsOf(body).filter(
-    (row): row is typeof row & GroupInvitation =>
-      typeof row.id === 'string' && typeof row.groupId === 'string' && isRow(row.group) && isRow(row.invitedBy),
+const isInvitation = (row: Row): row is Row & GroupInvitation =>
+  [row.id, row.groupId, fieldsOf(row.group).name, fieldsOf(row.invitedBy).username].every(
+    (text) => typeof text === 'string',
   );
+
+const readInvitations = (body: unknown) =>
+  rowsOf(body)
+    .filter(isInvitation)
+    .map((invitation) => ({ ...invitation, group: withLeagueTypes(invitation.group) }));
 
 export const getGroupInvitations = (): Promise<GroupInvitation[]> =>
   ask(apiClient.get('/groups/invitations/my-pending'), readInvitations);
@@ -64,4 +68,8 @@ export const joinGroupByCode = (code: string) =>
   ask(apiClient.post(path`/groups/join/${code}`), (body) => normaliserAdhesion(unwrapped(body)), classified);
 
 export const previewGroupByCode = (code: string) =>
-  ask(apiClient.get(path`/groups/preview/${code}`), withText<GroupPreview>('name'), classified);
+  ask(
+    apiClient.get(path`/groups/preview/${code}`),
+    (body) => withLeagueTypes(withText<GroupPreview>('name')(body)),
+    classified,
+  );

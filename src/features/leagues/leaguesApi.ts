@@ -6,6 +6,7 @@ import { imagePicker } from '#/platform/imagePicker';
 import { type Group, type GroupMember, type GroupPrivacy, readGroups, unwrapped } from './group';
 import { type LeaderboardPeriod, lireClassement } from './leaderboard';
 import { ask, classified, nothing, unreadable, versErreurDeLigue, withOpenBets } from './leagueRequests';
+import { dropMistyped } from './servedTypes';
 
 export const MULTIPART = { headers: { 'Content-Type': 'multipart/form-data' } };
 
@@ -17,10 +18,14 @@ export type GroupChanges = Partial<Omit<Group, 'id'>>;
 
 const readGroup = (body: unknown) => readGroups([unwrapped(body)])[0] ?? unreadable();
 
+const MEMBER_TYPES = { text: ['avatarUrl', 'role'], row: ['stats'] };
+
 const readMembers = (body: unknown) =>
-  rowsOf(body).filter(
-    (row): row is typeof row & GroupMember => typeof row.userId === 'string' && typeof row.username === 'string',
-  );
+  rowsOf(body)
+    .filter(
+      (row): row is typeof row & GroupMember => typeof row.userId === 'string' && typeof row.username === 'string',
+    )
+    .map((member) => dropMistyped(member, MEMBER_TYPES));
 
 export const getMyGroups = () => ask(apiClient.get('/groups/my'), readGroups);
 
@@ -69,8 +74,12 @@ export const updateMemberNotifPrefs = (id: string, prefs: Record<string, unknown
 export const leaveGroup = (id: string) =>
   ask(apiClient.post(path`/groups/${id}/leave`), nothing, withOpenBets(versErreurDeLigue));
 
+/** Each call flips the mute: an answer that doesn't tell the new state must not pass for one. */
 export const toggleGroupMute = (id: string) =>
-  ask(apiClient.post(path`/groups/${id}/mute`), (body) => ({ muted: unwrapped(body).muted === true }));
+  ask(apiClient.post(path`/groups/${id}/mute`), (body) => {
+    const { muted } = unwrapped(body);
+    return typeof muted === 'boolean' ? { muted } : unreadable();
+  });
 
 export const reportGroup = (id: string, reason?: string) =>
   ask(apiClient.post(path`/groups/${id}/report`, reason ? { reason } : {}), fieldsOf, versErreurDeLigue);

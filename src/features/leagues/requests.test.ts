@@ -1,11 +1,11 @@
 import { onlineManager, QueryClient } from '@tanstack/react-query';
 import { type Answer, serveTheClient } from '#/core/api/testServer';
 import { refreshBalance } from '#/features/auth/sessionActions';
-import { getGroupActivityOverview } from './activityApi';
-import { inviteToGroup } from './invitationsApi';
+import { getGroupActivityOverview, getGroupEvents } from './activityApi';
+import { getGroupInvitations, inviteToGroup } from './invitationsApi';
 import { placeLeagueBet } from './leagueBet';
 import { groupDetailQuery, relireLigue } from './leagueQueries';
-import { createGroup, getGroupById, leaveGroup } from './leaguesApi';
+import { createGroup, getGroupById, leaveGroup, toggleGroupMute } from './leaguesApi';
 
 const server = serveTheClient();
 
@@ -55,6 +55,27 @@ test('a row that no card could draw is dropped', async () => {
   ];
   server.answer = () => ({ status: 200, body: { events, movements: [{ id: 'm', username: {} }] } });
   expect(await getGroupActivityOverview('g')).toMatchObject({ events: [{ id: 'd' }], movements: [] });
+});
+
+test('an event that is served whole beside its league figures fills in what they leave out', async () => {
+  const event = { id: 'e', title: 'Finale', status: 'OPEN', closesAt: 'T' };
+  server.answer = () => ({ status: 200, body: [{ eventId: 'e', title: 'La finale', status: null, event }] });
+  expect(await getGroupEvents('g')).toMatchObject([{ title: 'La finale', status: 'OPEN', closesAt: 'T' }]);
+});
+
+test('a mute whose answer tells no state is a failure', async () => {
+  server.answer = () => ({ status: 200, body: { ok: true } });
+  await expect(toggleGroupMute('g')).rejects.toThrow();
+});
+
+test('what a league, its events or an invitation hold of another type counts as absent, and a null stays', async () => {
+  server.answer = () => ({ status: 200, body: { id: 'g', name: 'Lions', description: {}, allowedThematics: 'SPORT' } });
+  expect(await getGroupById('g')).toEqual({ id: 'g', name: 'Lions' });
+  server.answer = () => ({ status: 200, body: [{ id: 'e', groupStats: { amountA: 'x', amountB: null } }] });
+  expect(await getGroupEvents('g')).toEqual([{ id: 'e', groupStats: { amountB: null } }]);
+  const invitation = { id: 'i', groupId: 'g', group: { name: 'Lions', emoji: 4 }, invitedBy: { username: 'awa' } };
+  server.answer = () => ({ status: 200, body: [{ ...invitation, group: {} }, invitation] });
+  expect(await getGroupInvitations()).toEqual([{ ...invitation, group: { name: 'Lions' } }]);
 });
 
 test('the rules are not read again by waiting for the connection', async () => {

@@ -24,13 +24,14 @@ function filePart(uri: string, defaultName: string, types: Map<string, string>, 
 export const imagePart = (uri: string) => filePart(uri, 'photo.jpg', IMAGE_TYPES, 'image/jpeg');
 export const audioPart = (uri: string) => filePart(uri, `voice-${Date.now()}.m4a`, AUDIO_TYPES, 'audio/m4a');
 
-const COVER_TYPES = new Map([...IMAGE_TYPES].filter(([extension]) => extension !== 'heic'));
+const LEAGUE_IMAGE_TYPES = new Map([...IMAGE_TYPES].filter(([extension]) => extension !== 'heic'));
 
-export const coverPart = (uri: string) => filePart(uri, 'cover.jpg', COVER_TYPES, 'image/jpeg');
+export const coverPart = (uri: string) => filePart(uri, 'cover.jpg', LEAGUE_IMAGE_TYPES, 'image/jpeg');
+export const leagueImagePart = (uri: string) => filePart(uri, 'photo.jpg', LEAGUE_IMAGE_TYPES, 'image/jpeg');
 
-export async function imageForm(uri: string, caption?: string) {
+export async function imageForm(uri: string, caption?: string, part = imagePart(uri)) {
   const form = new FormData();
-  form.append('image', await imagePicker.formFile(imagePart(uri)));
+  form.append('image', await imagePicker.formFile(part));
   if (caption) form.append('caption', caption);
   return form;
 }

@@ -23,12 +23,12 @@ export function makeSystemMessage(groupId: string, content: string): Message {
 }
 
 export function placedLine(bet: Row, visibility: BetVisibility) {
-  const username = (nomsVisibles(visibility) && textOf(bet.username)) || 'Un membre';
+  const username = (nomsVisibles(visibility) && textOf(bet.username)) || undefined;
   const event = textOf(bet.eventTitle) ?? '';
   const amount = montantsVisibles(visibility) && numberOf(bet.amount);
   const stake = amount ? ` (${formatAmountCentimes(amount)} ZUV)` : '';
   const outcome = textOf(bet.issueLabel) || textOf(bet.issue) || '';
-  return { username, event, line: `🎯 ${username} a parié sur ${outcome} pour "${event}"${stake}` };
+  return { username, event, line: `🎯 ${username ?? 'Un membre'} a parié sur ${outcome} pour "${event}"${stake}` };
 }
 
 export function resolvedLine(result: Row, visibility: BetVisibility) {

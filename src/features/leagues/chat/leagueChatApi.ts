@@ -2,7 +2,7 @@ import { apiClient } from '#/core/api/apiClient';
 import { path } from '#/core/api/path';
 import { numberOf, textOf } from '#/core/api/servedRows';
 import { SILENTLY } from '#/core/api/silently';
-import { imageForm, voiceForm } from '#/features/chat/conversations/fileParts';
+import { imageForm, leagueImagePart, voiceForm } from '#/features/chat/conversations/fileParts';
 import type { Message, Reactions } from '#/features/chat/messages/message';
 import { readMessage } from '#/features/chat/messages/readMessage';
 import { unwrapped } from '#/features/leagues/group';
@@ -35,7 +35,9 @@ export function sendGroupMessage(id: string, content: string, options: SendOptio
 
 export const sendGroupImage = (id: string, uri: string, caption?: string) =>
   ask(
-    imageForm(uri, caption).then((form) => apiClient.post(`${messages(id)}/image`, form, MULTIPART)),
+    imageForm(uri, caption, leagueImagePart(uri)).then((form) =>
+      apiClient.post(`${messages(id)}/image`, form, MULTIPART),
+    ),
     stored,
   );
 

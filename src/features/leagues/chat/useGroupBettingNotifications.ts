@@ -23,7 +23,9 @@ export function useGroupBettingNotifications(id: string, visibility: string | un
     invalidate(client, events(id), bets(id), activity(id));
     const { line, username, event } = placedLine(bet, normaliserVisibilite(visibility));
     addLine(line);
-    toast.info(i18n.t('groups.liveBetNotification', { username, event }));
+    toast.info(
+      i18n.t('groups.liveBetNotification', { username: username ?? i18n.t('refonteV2.ligue.unMembre'), event }),
+    );
   });
 
   useSocketEvent('group:event_resolved', (result?: Row) => {

@@ -8,12 +8,15 @@ export const ALL_CATEGORIES = 'all';
 const categoryOf = (event: GroupEvent) => resolvePickerCategoryKey(asEvent(event));
 
 export function useEventFilters(events: readonly GroupEvent[]) {
-  const [category, chooseCategory] = useState(ALL_CATEGORIES);
+  const [chosen, chooseCategory] = useState(ALL_CATEGORIES);
   /** Null while the search is closed. */
   const [search, setSearch] = useState<string | null>(null);
   const sought = (search ?? '').trim().toLowerCase();
+  const categories = [...new Set([ALL_CATEGORIES, ...events.map(categoryOf)])];
+  // The last event of the chosen category may close, and take its chip away.
+  const category = categories.includes(chosen) ? chosen : ALL_CATEGORIES;
   return {
-    categories: [...new Set([ALL_CATEGORIES, ...events.map(categoryOf)])],
+    categories,
     category,
     chooseCategory,
     search,
