@@ -91,7 +91,7 @@ function Sticker({ bubble: { item, onStickerLongPress }, kind, look, onMenu }: C
           stickerId={message.sonicStickerId ?? ''}
         />
       </View>
-      <BubbleTime item={item} look={look} place={isReply ? 'floating' : 'below'} />
+      <BubbleTime item={item} look={look} place={isReply ? 'inside' : 'below'} />
     </>
   );
 }

@@ -13,7 +13,7 @@ import type { BubbleLook } from './useBubbleLook';
 interface BubbleTimeProps {
   item: MessageItem;
   look: BubbleLook;
-  place: 'floating' | 'onPhoto' | 'below';
+  place: 'floating' | 'onPhoto' | 'inside' | 'below';
   /** Of the bubble that it floats in, where they aren't the look's. */
   inks?: BubbleInks;
 }
@@ -22,7 +22,9 @@ function placed({ item, look, place, inks = look }: BubbleTimeProps) {
   const { styles } = look;
   if (place === 'onPhoto') return { style: styles.heureSurPhoto, ink: onPhoto.text, failed: onPhoto.text };
   if (place === 'below') return { style: [styles.heureDessous, item.isOwn && styles.aDroite], ink: look.encreDehors };
-  return { style: look.v2 ? styles.heureFlottanteV2 : styles.heureFlottante, ink: inks.encreHeure, failed: inks.encre };
+  const floating = look.v2 ? styles.heureFlottanteV2 : styles.heureFlottante;
+  const style = place === 'inside' ? [styles.heureDessous, styles.aDroite] : floating;
+  return { style, ink: inks.encreHeure, failed: inks.encre };
 }
 
 /** The time of a message, with the ticks of the member's own. */

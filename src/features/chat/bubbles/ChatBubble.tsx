@@ -39,6 +39,7 @@ export const ChatBubble = memo(function ChatBubble(props: ChatBubbleProps) {
   const reactions = kind === 'deleted' ? undefined : message.reactions;
   const hasReactions = reactionsShown(reactions).length > 0;
   const isPhoto = kind === 'photo';
+  const isWide = kind === 'card' || kind === 'klash';
 
   const onQuote = replyTo && onScrollToMessage ? () => onScrollToMessage(replyTo.id) : undefined;
   const reply = onReply && kind !== 'deleted' ? () => onReply(message) : undefined;
@@ -60,7 +61,11 @@ export const ChatBubble = memo(function ChatBubble(props: ChatBubbleProps) {
           visible={isLastInGroup}
         />
       )}
-      <View collapsable={false} ref={contenu} style={isOwn ? styles.colonneMienne : styles.colonneSienne}>
+      <View
+        collapsable={false}
+        ref={contenu}
+        style={[isOwn ? styles.colonneMienne : styles.colonneSienne, look.v2 && !isWide && styles.colonneV2]}
+      >
         <Pressable
           {...(frame.speaks && a11y)}
           accessibilityHint={isPhoto && onMenu ? t('chat.bulle.appuiLongHint') : undefined}

@@ -8,6 +8,7 @@ import { borderRadius, spacing } from '#/design/tokens/spacing';
 import { fs } from '#/design/tokens/typeScale';
 import { EMOJI_FACE } from '#/ui/text/emojiFace';
 import { Text } from '#/ui/text/Text';
+import { EchelleOrdinaire } from '#/ui/text/textScale';
 import { etatAria } from '#/ui/touch/ariaState';
 import { Pressable } from '#/ui/touch/Pressable';
 import { useConversationV2 } from './ConversationV2';
@@ -91,7 +92,11 @@ export const MessageReactions = memo(function MessageReactions({
     );
   };
 
-  return <View style={styles.row}>{shown.map(pill)}</View>;
+  return (
+    <EchelleOrdinaire>
+      <View style={styles.row}>{shown.map(pill)}</View>
+    </EchelleOrdinaire>
+  );
 });
 
 const RIM = 2;

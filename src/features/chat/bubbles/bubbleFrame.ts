@@ -21,7 +21,7 @@ export function bubbleFrame(
   const { styles, v2 } = look;
   const corners = isLastInGroup ? look.coins : look.coinsRonds;
   const backgroundColor = kind === 'deleted' ? look.supprime.fond : look.fond;
-  const filled = [v2 ? styles.largeurV2 : styles.largeur, corners, { backgroundColor }];
+  const filled = [v2 ? styles.libre : styles.largeur, corners, { backgroundColor }];
   const padded = [filled, v2 ? styles.espaceV2 : styles.espace];
   const inside = { corners, name: [styles.nom, styles.nomDansLeCadre], quote: styles.citationDansLeCadre };
   const bare = { corners: look.coinsRonds, name: [styles.nom, styles.nomAuDessus], speaks: false };

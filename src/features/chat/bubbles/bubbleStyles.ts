@@ -29,18 +29,19 @@ function buildChatBubbleStyles(colors: Palette, isDark: boolean) {
     finDeRafaleV2: { paddingBottom: BULLE_V2.ecartGroupe },
     dansLaRafaleV2: { paddingBottom: BULLE_V2.ecartRafale },
     placeAvatar: { width: COTE_AVATAR, marginRight: spacing.sm },
-    colonneMienne: { flex: 1, minWidth: 0, alignItems: 'flex-end' },
+    colonneMienne: { flex: 1, minWidth: 0, marginLeft: 'auto', alignItems: 'flex-end' },
     colonneSienne: { flex: 1, minWidth: 0, alignItems: 'flex-start' },
     avecReactions: { marginBottom: SOUS_LES_REACTIONS },
 
     largeur: { maxWidth: '85%' },
-    largeurV2: { maxWidth: BULLE_V2.largeurMax },
+    /** Of the column: a browser would let a quote of one line push the bubble itself over the edge of a narrow phone. */
+    colonneV2: { maxWidth: BULLE_V2.largeurMax },
     pleineLargeur: { alignSelf: 'stretch' },
     libre: { maxWidth: '100%' },
     espace: { padding: ESPACE_BULLE },
     espaceV2: { paddingHorizontal: BULLE_V2.rembourrageH, paddingVertical: BULLE_V2.rembourrageV },
     cadrePhoto: { width: COTE_PHOTO, overflow: 'hidden' },
-    cadreSticker: { padding: spacing.sm, paddingBottom: spacing.lg },
+    cadreSticker: { padding: spacing.sm, paddingBottom: 0 },
     appuyee: { opacity: 0.9 },
 
     nom: { fontFamily: fontFamily.medium, fontSize: fs(12.5), lineHeight: 18, letterSpacing: -0.1, marginBottom: 4 },

@@ -3,13 +3,13 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
 import { formatNombre } from '#/core/format/amounts';
 import { LONGUEUR_MAX_MESSAGE_DEFAUT } from '#/core/messages/lengthLimits';
-import { toast } from '#/core/toast';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { styleTexteV2 } from '#/design/tokens/textRoles';
 import { COMPOSEUR_V2 } from '#/features/chat/bubbles/bubbleTokens';
 import { QUI_GRANDIT } from '#/features/chat/composer/champExtensible';
 import { envoiParEntree } from '#/features/chat/composer/envoiParEntree';
+import { refuserLongueur } from '#/features/chat/messages/messageRefusals';
 import { GARDE_LE_FOCUS } from '#/ui/controls/gardeLeFocus';
 import { showKeyboard } from '#/ui/controls/showKeyboard';
 import { Icon } from '#/ui/icon/Icon';
@@ -82,7 +82,7 @@ export const ChatTextInputBar = memo(function ChatTextInputBar({ ref, ...props }
   const send = () => {
     const text = draft.read().trim();
     if (!text) return;
-    if (text.length > longueurMax) return toast.error(t('chat.composer.tropLongServeur', { max: longueurMax }));
+    if (text.length > longueurMax) return refuserLongueur(longueurMax);
     pass();
     write('');
     onSubmit(text);

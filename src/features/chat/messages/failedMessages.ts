@@ -60,7 +60,7 @@ export function useFailedMessageActions<Sent>(kind: string, chatId: string | und
     abandonner: (message: Message) => {
       const onPress = take(message);
       if (!onPress) return;
-      const undo = { label: i18n.t('common.cancel'), onPress };
+      const undo = { label: i18n.t('common.undo'), onPress };
       toast.info(i18n.t('chat.messageSupprime'), undo, DUREE_ANNULER_SUPPRESSION_MS);
     },
   };

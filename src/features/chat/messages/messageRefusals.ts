@@ -1,7 +1,10 @@
 import { answerOf, sanitizeServerMessage } from '#/core/api/apiErrors';
 import { fieldsOf, textOf } from '#/core/api/servedRows';
+import { formatNombre } from '#/core/format/amounts';
 import { longueurMaxMessage, type MessageChannel } from '#/core/messages/lengthLimits';
+import { toast } from '#/core/toast';
 import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
+import { i18n } from '#/i18n/i18n';
 
 /** The longest message that would have passed; null when the length wasn't the trouble. */
 export function limiteDuRefus(failure: unknown, channel: MessageChannel): number | null {
@@ -11,6 +14,9 @@ export function limiteDuRefus(failure: unknown, channel: MessageChannel): number
   const max = body.max ?? own.max;
   return typeof max === 'number' && Number.isInteger(max) && max > 0 ? max : longueurMaxMessage(channel);
 }
+
+export const refuserLongueur = (max: number) =>
+  toast.error(i18n.t('chat.composer.tropLongServeur', { max: formatNombre(max) }));
 
 /** The other member takes no message from this one. */
 export const isNotAllowed = (failure: unknown) =>

@@ -4,7 +4,7 @@ import { patchConversationRow } from '#/features/chat/conversations/conversation
 import { sendDirectMessage } from '#/features/chat/conversations/conversationsApi';
 import { i18n } from '#/i18n/i18n';
 import { directThreads } from './directCache';
-import { isNotAllowed, limiteDuRefus, serverMessageOf } from './messageRefusals';
+import { isNotAllowed, limiteDuRefus, refuserLongueur, serverMessageOf } from './messageRefusals';
 import { localCopy, sendShown } from './sendShown';
 
 export type DMInput =
@@ -16,7 +16,7 @@ export type DMInput =
 function explain(failure: unknown) {
   if (isNotAllowed(failure)) toast.error(serverMessageOf(failure) ?? i18n.t('common.error'));
   const max = limiteDuRefus(failure, 'dm');
-  if (max !== null) toast.error(i18n.t('chat.composer.tropLongServeur', { max }));
+  if (max !== null) refuserLongueur(max);
 }
 
 export const sendDM = (client: QueryClient, conversationId: string, senderId: string, input: DMInput) =>

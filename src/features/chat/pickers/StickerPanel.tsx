@@ -7,6 +7,7 @@ import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { useConversationV2 } from '#/features/chat/bubbles/ConversationV2';
 import { SegmentsV2 } from '#/ui/controls/SegmentsV2';
 import { Icon } from '#/ui/icon/Icon';
+import { EchelleOrdinaire } from '#/ui/text/textScale';
 import { Touchable } from '#/ui/touch/Touchable';
 import { SelecteurEmoji } from './emoji/SelecteurEmoji';
 import { LazySonicStickerPicker } from './LazySonicStickerPicker';
@@ -45,52 +46,55 @@ export const StickerPanel = memo(function StickerPanel(props: StickerPanelProps)
   const testID = redesigned ? 'panneau-emoji-sonic' : undefined;
   if (!visible) return <View style={styles.fill} testID={testID} />;
   return (
-    <View style={[styles.panel, { backgroundColor: redesigned ? p.carte : brand.surface }]} testID={testID}>
-      <View style={styles.header}>
-        <SegmentsV2
-          actif={tab}
-          onChange={(key) => onTabChange(key as StickerPanelTab)}
-          options={tabs.map((cle) => ({ cle, libelle: t(TABS[cle]) }))}
-          selonContenu
-          serres="moyen"
-          style={styles.tabs}
-          testID="panneau-onglet"
-        />
+    // As high as the keyboard: its tabs have one line.
+    <EchelleOrdinaire>
+      <View style={[styles.panel, { backgroundColor: redesigned ? p.carte : brand.surface }]} testID={testID}>
+        <View style={styles.header}>
+          <SegmentsV2
+            actif={tab}
+            onChange={(key) => onTabChange(key as StickerPanelTab)}
+            options={tabs.map((cle) => ({ cle, libelle: t(TABS[cle]) }))}
+            selonContenu
+            serres="moyen"
+            style={styles.tabs}
+            testID="panneau-onglet"
+          />
+          {tab === 'emoji' ? (
+            <Touchable
+              accessibilityLabel={t('directChat.searchEmoji')}
+              accessibilityState={{ expanded: searching }}
+              onPress={() => setSearching(!searching)}
+              style={[styles.search, searching && { backgroundColor: p.secondaire }]}
+              testID="panneau-recherche"
+            >
+              <Icon color={p.texte} name="search" size={20} />
+            </Touchable>
+          ) : null}
+        </View>
         {tab === 'emoji' ? (
-          <Touchable
-            accessibilityLabel={t('directChat.searchEmoji')}
-            accessibilityState={{ expanded: searching }}
-            onPress={() => setSearching(!searching)}
-            style={[styles.search, searching && { backgroundColor: p.secondaire }]}
-            testID="panneau-recherche"
-          >
-            <Icon color={p.texte} name="search" size={20} />
-          </Touchable>
+          <SelecteurEmoji
+            onChoisir={props.onEmojiSelected}
+            paddingHorizontal={redesigned ? MESURES_V2.marge : ESPACES_V2.ml}
+            rechercheAutoFocus
+            rechercheVisible={searching}
+          />
+        ) : null}
+        {tab === 'sonic' ? (
+          <LazySonicStickerPicker
+            onCreatePress={props.onCreateSonicSticker}
+            onSelect={props.onSonicStickerSelected}
+            visible
+          />
+        ) : null}
+        {tab === 'stickers' ? (
+          <PickerNotice
+            hint={t('directChat.comingSoonMessage')}
+            icon="happy-outline"
+            title={t('directChat.comingSoon')}
+          />
         ) : null}
       </View>
-      {tab === 'emoji' ? (
-        <SelecteurEmoji
-          onChoisir={props.onEmojiSelected}
-          paddingHorizontal={redesigned ? MESURES_V2.marge : ESPACES_V2.ml}
-          rechercheAutoFocus
-          rechercheVisible={searching}
-        />
-      ) : null}
-      {tab === 'sonic' ? (
-        <LazySonicStickerPicker
-          onCreatePress={props.onCreateSonicSticker}
-          onSelect={props.onSonicStickerSelected}
-          visible
-        />
-      ) : null}
-      {tab === 'stickers' ? (
-        <PickerNotice
-          hint={t('directChat.comingSoonMessage')}
-          icon="happy-outline"
-          title={t('directChat.comingSoon')}
-        />
-      ) : null}
-    </View>
+    </EchelleOrdinaire>
   );
 });
 

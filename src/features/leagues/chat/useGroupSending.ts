@@ -5,14 +5,13 @@ import { toast } from '#/core/toast';
 import { brouillonApresEchec } from '#/features/chat/messages/failedMessages';
 import type { Message } from '#/features/chat/messages/message';
 import { follow } from '#/features/chat/messages/messageActions';
-import { limiteDuRefus } from '#/features/chat/messages/messageRefusals';
+import { limiteDuRefus, refuserLongueur } from '#/features/chat/messages/messageRefusals';
 import type { DMInput } from '#/features/chat/messages/sendDM';
 import { localCopy, sendShown } from '#/features/chat/messages/sendShown';
 import { withStored } from '#/features/chat/messages/threadCache';
 import { useChatMutation } from '#/features/chat/messages/useChatMutation';
 import { type ImageInput, type VoiceInput, voiceFailure } from '#/features/chat/messages/useSending';
 import { refusDeReglageLigue } from '#/features/leagues/refusDeReglageLigue';
-import { i18n } from '#/i18n/i18n';
 import { groupThreads } from './groupThreads';
 import { sendGroupImage, sendGroupMessage, sendGroupVoiceMessage } from './leagueChatApi';
 
@@ -26,7 +25,7 @@ function send(client: QueryClient, groupId: string, sender: NonNullable<Message[
       sendGroupMessage(groupId, content ?? '', type === 'TEXT' ? options : { ...options, type }),
     failed: (failure, copy) => {
       const max = limiteDuRefus(failure, 'group');
-      if (max !== null) toast.error(i18n.t('chat.composer.tropLongServeur', { max }));
+      if (max !== null) refuserLongueur(max);
       groupThreads.writeLive(client, groupId, (live) => brouillonApresEchec(live, copy.id, failure));
       if (refusDeReglageLigue(failure)) invalidate(client, queryKeys.groups.detail(groupId));
     },

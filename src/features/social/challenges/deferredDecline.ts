@@ -86,7 +86,7 @@ export function useRefusDeDefi() {
       });
     };
     enAttente.set(challengeId, { minuteur: setTimeout(envoyer, DELAI_REFUS_DEFI_MS), envoyer });
-    const annuler = { label: t('common.cancel'), onPress: () => void retenirRefusDeDefi(challengeId) };
+    const annuler = { label: t('common.undo'), onPress: () => void retenirRefusDeDefi(challengeId) };
     toast.info(t('challenge.declinedToast'), annuler, DELAI_REFUS_DEFI_MS);
   };
 }

@@ -14,6 +14,7 @@ import { useMaintenantEcheance } from '#/ui/kitR/useMaintenantEcheance';
 import { withoutDirectionOverrides } from '#/ui/links/linkSegments';
 import { Text } from '#/ui/text/Text';
 import { TexteV2 } from '#/ui/text/TexteV2';
+import { EchelleOrdinaire } from '#/ui/text/textScale';
 import { Touchable } from '#/ui/touch/Touchable';
 import { CarteKlashDuMurHabillee } from './CarteKlashDuMur';
 import { echeanceDuKlash } from './cardModel';
@@ -72,7 +73,10 @@ function LienVersLeKlash({ klash, onOpen, onLongPress }: Gestes & { klash: Klash
       scale="subtle"
       testID="bulle-klash-carte"
     >
-      <CarteKlashDuMurHabillee klash={klash} maintenant={maintenant} />
+      {/* Narrower than on the wall: in larger letters its sides would break within a word. */}
+      <EchelleOrdinaire>
+        <CarteKlashDuMurHabillee klash={klash} maintenant={maintenant} />
+      </EchelleOrdinaire>
     </Touchable>
   );
 }

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { ReduceMotion, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { motion } from '#/design/motion/motion';
 import { useMouvementReduit } from '#/design/motion/useMouvementReduit';
+import { EchelleOrdinaire } from '#/ui/text/textScale';
 import { HAUTEUR_CALQUE_ACTIONS, HAUTEUR_CALQUE_ACTIONS_V2, PANNEAU_MARGE, PANNEAU_V2 } from './panelMeasures';
 import { RangeesActionsChat, type RangeesActionsChatProps } from './RangeesActionsChat';
 
@@ -41,7 +42,12 @@ export function PanneauActionsChat({ ouvert, bulleRef, ...rows }: Props) {
     >
       <Animated.View style={[apparenceV2 ? styles.marginsV2 : styles.margins, rising]}>
         <View collapsable={false} ref={bulleRef}>
-          {wasOpened ? <RangeesActionsChat {...rows} onAction={ouvert ? rows.onAction : undefined} /> : null}
+          {wasOpened ? (
+            // Its rows have a fixed height.
+            <EchelleOrdinaire>
+              <RangeesActionsChat {...rows} onAction={ouvert ? rows.onAction : undefined} />
+            </EchelleOrdinaire>
+          ) : null}
         </View>
       </Animated.View>
     </View>

@@ -2,7 +2,7 @@ import type { QueryClient } from '@tanstack/react-query';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { createStore } from '#/core/createStore';
 import { toast } from '#/core/toast';
-import { limiteDuRefus } from '#/features/chat/messages/messageRefusals';
+import { limiteDuRefus, refuserLongueur } from '#/features/chat/messages/messageRefusals';
 import { i18n } from '#/i18n/i18n';
 import { estRefusDeFenetre, type RefusDuChat } from './chatRefusal';
 import type { EventChatMessage } from './eventChatMessage';
@@ -27,8 +27,6 @@ const GARDES = 50;
 const FRAPPE_MS = 3000;
 
 type Fil = readonly EventChatMessage[];
-
-export const refuserLongueur = (max: number) => toast.error(i18n.t('chat.composer.tropLongServeur', { max }));
 
 /** What is known of one event's chat. Another event has another one, so that nothing of the last is taken for its own. */
 export function createEventChat(client: QueryClient, eventId: string | null) {

@@ -8,8 +8,9 @@ import { useSocket } from '#/core/socket/SocketProvider';
 import { socketService } from '#/core/socket/socketService';
 import { toast } from '#/core/toast';
 import { useAuth } from '#/features/auth/useAuth';
+import { refuserLongueur } from '#/features/chat/messages/messageRefusals';
 import { i18n } from '#/i18n/i18n';
-import { createEventChat, type EventChat, estPourLEvenement, refuserLongueur } from './eventChat';
+import { createEventChat, type EventChat, estPourLEvenement } from './eventChat';
 import { getEventChatMessages, supprimerMessageChatEvenement } from './eventChatApi';
 import type { EnvoiEnAttente, EventChatMessage, TypeDeMessage } from './eventChatMessage';
 import {
