@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
+import { turnElement } from './turning.web';
 
 /** An animated value as the platform's own views use it: it tells its children when it has moved. */
 interface Moving {
@@ -19,14 +20,18 @@ function asFunction([name, value]: [string, Value]) {
   return `${name}(${now}${typeof now === 'number' && !name.startsWith('scale') ? 'px' : ''})`;
 }
 
-function follow({ style }: HTMLElement, { opacity, transform = [] }: Moved) {
+function follow(element: HTMLElement, { opacity, transform = [] }: Moved) {
+  const { style } = element;
   const steps = transform.flatMap((step) => Object.entries(step));
-  const update = () => {
-    style.opacity = opacity === undefined ? '' : String(read(opacity));
-    style.transform = steps.map(asFunction).join(' ');
-  };
-  const leaf = { update, __getChildren: () => [] };
+  const look = () => ({
+    opacity: opacity === undefined ? '' : String(read(opacity)),
+    transform: steps.map(asFunction).join(' '),
+  });
+  const update = () => void Object.assign(style, look());
   const values = [opacity, ...steps.map(([, value]) => value)].filter(isMoving);
+  const stop = turnElement(element, values, look);
+  if (stop) return stop;
+  const leaf = { update, __getChildren: () => [] };
   for (const value of values) value.__addChild(leaf);
   // On a layer of its own, a frame paints nothing again.
   style.willChange = values.length > 0 ? 'opacity, transform' : '';

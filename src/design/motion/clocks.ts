@@ -4,6 +4,7 @@ import { cancelAnimation, ReduceMotion, useSharedValue, withRepeat, withTiming }
 import { bezierCubique, lineaire } from './curves';
 import { motion } from './motion';
 import { phaseDe, tableDeBoucle } from './phases';
+import { turn, turningClock } from './turning';
 import { useAnimeAuPremierPlan } from './useAuPremierPlan';
 import { useMouvementReduit } from './useMouvementReduit';
 
@@ -52,15 +53,12 @@ export function useHorlogeNative(duration: number, { pret = true, cle, tours }: 
     key: null,
     clock: null,
   });
-  if (current.key !== key) setCurrent({ key, clock: key === null ? null : new Animated.Value(0) });
+  if (current.key !== key) setCurrent({ key, clock: key === null ? null : turningClock({ duration, turns: tours }) });
 
   const { clock } = current;
   useEffect(() => {
     if (!clock) return;
-    const turn = Animated.timing(clock, { toValue: 1, duration, easing: lineaire, ...PILOTE });
-    const loop = Animated.loop(turn, { iterations: tours ?? -1 });
-    loop.start();
-    return () => loop.stop();
+    return turn(clock, { duration, turns: tours });
   }, [clock, duration, tours]);
   return runs ? clock : null;
 }
@@ -112,8 +110,8 @@ export function useHorlogeAuPremierPlan(duration: number, { pret = true, cle }: 
     const start = seenKey.current === cle ? phaseDe(clock.get()) : 0;
     seenKey.current = cle;
     clock.set(start);
-    const turn = withTiming(start + 1, { duration, easing: lineaire, reduceMotion: ReduceMotion.Never });
-    clock.set(withRepeat(turn, -1, false, undefined, ReduceMotion.Never));
+    const once = withTiming(start + 1, { duration, easing: lineaire, reduceMotion: ReduceMotion.Never });
+    clock.set(withRepeat(once, -1, false, undefined, ReduceMotion.Never));
     return () => cancelAnimation(clock);
   }, [clock, reduced, runs, cle, duration]);
   return clock;

@@ -23,6 +23,7 @@ import { DiscussionsHeader } from './list/DiscussionsHeader';
 import { useDiscussions } from './list/useDiscussions';
 import { useRowHandlers } from './list/useRowHandlers';
 import { NewDiscussionSheet } from './new/NewDiscussionSheet';
+import { ChallengeSwipe } from './rows/ChallengeSwipe';
 
 /** Up to so many chats, the list ends on an invitation to find friends. */
 const FEW_CHATS = 4;
@@ -92,52 +93,54 @@ export function DiscussionsTab(props: SceneProps) {
   return (
     <View style={[styles.screen, { backgroundColor: page }]} testID="discussions-page">
       <DrawerFrame {...drawer.frame} top={chromeTopPadding}>
-        <LongList
-          ItemSeparatorComponent={DiscussionHairline}
-          ListEmptyComponent={
-            <DiscussionsEmpty
-              filtre={filtre}
-              friends={friends}
-              loading={loading}
-              onChangerFiltre={setFiltre}
-              panne={panne}
-              recherche={search}
-            />
-          }
-          ListFooterComponent={hasFew && findFriends ? <InvitationAmisV2 onTrouver={findFriends} /> : null}
-          ListHeaderComponent={
-            <DiscussionsHeader
-              compteNonLus={compteNonLus}
-              filtre={filtre}
-              loadedAt={loadedAt}
-              onChangerFiltre={setFiltre}
-              stale={stale}
-              tiroir={drawer.tray}
-              top={chromeTopPadding}
-            />
-          }
-          Row={DiscussionRow}
-          bounces={!drawer.ouvrable}
-          contentContainerStyle={styles.content}
-          data={enSections(items)}
-          keyOf={keyOf}
-          maintainVisibleContentPosition={SHOWS_THE_TOP}
-          onScroll={drawer.onScroll}
-          overScrollMode="never"
-          ref={list}
-          refreshControl={
-            // While the drawer can open, the pull is the drawer's, and so is the refresh.
-            <TirerPourActualiser
-              enabled={!drawer.ouvrable}
-              onRefresh={pull.onRefresh}
-              progressViewOffset={chromeTopPadding + drawer.frame.course}
-              refreshing={pull.refreshing && !drawer.ouvrable}
-            />
-          }
-          shared={shared}
-          testID="discussions-liste"
-          typeOf={typeOf}
-        />
+        <ChallengeSwipe offset={drawer.offset}>
+          <LongList
+            ItemSeparatorComponent={DiscussionHairline}
+            ListEmptyComponent={
+              <DiscussionsEmpty
+                filtre={filtre}
+                friends={friends}
+                loading={loading}
+                onChangerFiltre={setFiltre}
+                panne={panne}
+                recherche={search}
+              />
+            }
+            ListFooterComponent={hasFew && findFriends ? <InvitationAmisV2 onTrouver={findFriends} /> : null}
+            ListHeaderComponent={
+              <DiscussionsHeader
+                compteNonLus={compteNonLus}
+                filtre={filtre}
+                loadedAt={loadedAt}
+                onChangerFiltre={setFiltre}
+                stale={stale}
+                tiroir={drawer.tray}
+                top={chromeTopPadding}
+              />
+            }
+            Row={DiscussionRow}
+            bounces={!drawer.ouvrable}
+            contentContainerStyle={styles.content}
+            data={enSections(items)}
+            keyOf={keyOf}
+            maintainVisibleContentPosition={SHOWS_THE_TOP}
+            onScroll={drawer.onScroll}
+            overScrollMode="never"
+            ref={list}
+            refreshControl={
+              // While the drawer can open, the pull is the drawer's, and so is the refresh.
+              <TirerPourActualiser
+                enabled={!drawer.ouvrable}
+                onRefresh={pull.onRefresh}
+                progressViewOffset={chromeTopPadding + drawer.frame.course}
+                refreshing={pull.refreshing && !drawer.ouvrable}
+              />
+            }
+            shared={shared}
+            testID="discussions-liste"
+            typeOf={typeOf}
+          />
+        </ChallengeSwipe>
       </DrawerFrame>
       {menu}
       {challengeSheet}

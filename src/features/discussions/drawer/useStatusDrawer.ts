@@ -52,6 +52,7 @@ export function useStatusDrawer<Item>(
   return {
     ouvrable,
     onScroll: relay.onScroll,
+    offset: relay.offset,
     /** Folds the drawer too. */
     backToTop: () => enHaut(0),
     frame: { geste, course, ouverture, actualise },
