@@ -133,6 +133,7 @@ export default {
   'refonte.pronostics.palierEnPanne': "Your tier couldn't be loaded.",
   'refonte.pronostics.historiqueEnPanne': "Your predictions couldn't be loaded.",
   'refonte.pronostics.horsLigne': "You're offline: the rest will show once you're back.",
+  'refonte.pronostics.envoye': 'Prediction sent',
   'refonte.pronostics.ilFautUneConnexion': 'You need a connection to predict.',
   'eventDetail.freePredictTitle': 'Your prediction',
   'eventDetail.freePredictBadge': 'Free',

@@ -131,6 +131,7 @@ export default {
   'refonte.pronostics.palierEnPanne': "Ton palier n'a pas pu être chargé.",
   'refonte.pronostics.historiqueEnPanne': "Tes pronostics n'ont pas pu être chargés.",
   'refonte.pronostics.horsLigne': "Hors connexion : la suite s'affichera à son retour.",
+  'refonte.pronostics.envoye': 'Pronostic envoyé',
   'refonte.pronostics.ilFautUneConnexion': 'Il faut une connexion pour pronostiquer.',
   'eventDetail.freePredictTitle': 'Ton pronostic',
   'eventDetail.freePredictBadge': 'Gratuit',

@@ -23,14 +23,17 @@ interface Sources {
 }
 
 function detailDeRegularite({ progres, activite }: Sources, t: TFunction) {
-  const servie = progres?.regularity;
-  const chiffres = servie
-    ? { jours: servie.activeDays, sur: servie.windowDays, auMoins: false }
-    : activite && { ...activite, sur: FENETRE_REGULARITE_JOURS };
+  const jours = entierOuNull(progres?.regularity?.activeDays);
+  const sur = entierOuNull(progres?.regularity?.windowDays);
+  const chiffres =
+    jours !== null && sur !== null
+      ? { jours, sur, auMoins: false }
+      : activite && { ...activite, sur: FENETRE_REGULARITE_JOURS };
   if (!chiffres) return null;
-  const { jours, sur, auMoins } = chiffres;
-  const cle = auMoins ? 'refonteV2.classement.facteurRegulariteAuMoins' : 'refonteV2.classement.facteurRegularite';
-  return t(cle, { count: jours, n: jours, sur });
+  const cle = chiffres.auMoins
+    ? 'refonteV2.classement.facteurRegulariteAuMoins'
+    : 'refonteV2.classement.facteurRegularite';
+  return t(cle, { count: chiffres.jours, n: chiffres.jours, sur: chiffres.sur });
 }
 
 export function facteursDuScore(sources: Sources, t: TFunction): Facteur[] {

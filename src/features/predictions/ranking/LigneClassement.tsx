@@ -8,6 +8,7 @@ import { TAILLE_MIN_V2 } from '#/design/tokens/textRoles';
 import type { PredictorLeaderboardRow } from '#/features/predictions/records';
 import { AvatarR } from '#/ui/avatars/AvatarR';
 import { TexteV2 } from '#/ui/text/TexteV2';
+import { useTexteTresGrand } from '#/ui/text/textScale';
 import { Touchable } from '#/ui/touch/Touchable';
 import { EvolutionDuRang } from './EvolutionDuRang';
 import { evolutionDuRang, scoreMontre } from './rankingRules';
@@ -25,6 +26,7 @@ export const LigneClassement = memo(function LigneClassement({ ligne, onJoueur }
   const p = useRefonteV2();
   const { rank, userId, username, avatarUrl, score, rankChange, isMe } = ligne;
   const palier = palierDeLaLigne(ligne);
+  const tresGrand = useTexteTresGrand();
   const pseudo = isMe ? t('refonte.classement.moi', { pseudo: username }) : username;
   return (
     <Touchable
@@ -43,10 +45,13 @@ export const LigneClassement = memo(function LigneClassement({ ligne, onJoueur }
       <View style={styles.identite}>
         <TexteV2 numberOfLines={1} typo="titreCarte">
           {username}
-          {isMe ? <TexteV2 couleur={p.texteTertiaire}>{` ${t('refonteV2.classement.toi')}`}</TexteV2> : null}
+          {/* The band says it too, where there is no room for both. */}
+          {isMe && !tresGrand ? (
+            <TexteV2 couleur={p.texteTertiaire}>{` ${t('refonteV2.classement.toi')}`}</TexteV2>
+          ) : null}
         </TexteV2>
         {palier ? (
-          <TexteV2 couleur={p.texteTertiaire} numberOfLines={1} typo="meta">
+          <TexteV2 couleur={p.texteTertiaire} numberOfLines={tresGrand ? 2 : 1} typo="meta">
             {palier}
           </TexteV2>
         ) : null}

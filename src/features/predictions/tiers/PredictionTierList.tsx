@@ -9,7 +9,7 @@ import type { PredictorTier } from '#/features/predictions/records';
 import { nomDePalier, parNiveau } from '#/features/predictions/tierReading';
 import { PastilleV2 } from '#/ui/controls/PastilleV2';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { useTexteTresGrand } from '#/ui/text/textScale';
+import { usePlafondSaisie, useTexteTresGrand } from '#/ui/text/textScale';
 
 interface Props {
   tiers: readonly PredictorTier[];
@@ -31,6 +31,7 @@ function TierRow({ tier, isCurrent, isFirst }: { tier: PredictorTier; isCurrent:
   const { t } = useTranslation();
   const p = useRefonteV2();
   const stacked = useTexteTresGrand();
+  const nameCap = usePlafondSaisie();
   const { level, minScore, maxScore } = tier;
   const name = nomDePalier(tier.name);
   const range =
@@ -57,7 +58,12 @@ function TierRow({ tier, isCurrent, isFirst }: { tier: PredictorTier; isCurrent:
         {level}
       </TexteV2>
       <View style={stacked ? styles.pile : styles.ligne} testID={stacked ? `palier-${level}-pile` : undefined}>
-        <TexteV2 style={!stacked && styles.nom} typo={isCurrent ? 'titreCarte' : 'corpsFort'}>
+        {/* Titles grow less than texts: the member's own tier would be the smallest of the list. */}
+        <TexteV2
+          maxFontSizeMultiplier={nameCap}
+          style={!stacked && styles.nom}
+          typo={isCurrent ? 'titreCarte' : 'corpsFort'}
+        >
           {name}
         </TexteV2>
         <View style={styles.bornes}>

@@ -46,7 +46,7 @@ function texteDuRang(place: Reputation['rang'], t: TFunction, langue: string) {
   const texte =
     rang === 1
       ? t('refonte.profil.reputation.premier')
-      : t('refonte.profil.reputation.rang', { n: rang, context: categorieOrdinale(rang, langue) });
+      : t('refonte.profil.reputation.rang', { n: formatNombre(rang), context: categorieOrdinale(rang, langue) });
   return sur ? surN(t, texte, sur) : texte;
 }
 

@@ -98,7 +98,8 @@ export function ToileSondage(props: ToileSondageProps) {
             boite={BOITE_LEGENDE_SONDAGE}
             champ={champ}
             mode={mode}
-            numberOfLines={4}
+            // The outcomes need the room more.
+            numberOfLines={tresGrand ? 2 : 4}
             texte={legende}
             typo="legendeStatut"
           />
@@ -136,6 +137,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   entete: { gap: ESPACES_V2.xs },
-  defilement: { flexGrow: 0, flexShrink: 1 },
+  defilement: { flexGrow: 0, flexShrink: 1, minHeight: GEOMETRIE_STATUT.issue },
   issues: { flexDirection: 'row', flexWrap: 'wrap', gap: ESPACES_V2.m },
 });

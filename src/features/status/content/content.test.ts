@@ -1,5 +1,6 @@
 import type { Event } from '#/features/events/event';
 import { formatChrono } from '#/features/status/canvases/formatChrono';
+import type { Status } from '#/features/status/status';
 import { lireSondage } from './poll';
 import { traduireStatutPari } from './stakes';
 
@@ -18,6 +19,7 @@ test.each([
   [{ poll: { votesA: 3, votesB: 0 } }, ['A 3', 'B 0'], true],
   [{ event: race }, ['Coureur A 0', 'Coureur B 0', 'Coureur C 0'], false],
   [{ event: race, poll: { votesA: 0, votesB: 0, byOutcome: [{ code: 'C', label: 'C', votes: 4 }] } }, ['C 4'], true],
+  [{ event: race, poll: { votesA: 0, votesB: 0, byOutcome: [{ code: 'C', label: 'C' }] } } as Status, ['C 0'], true],
 ])('poll %#', (status, rows, isShown) => {
   const { issues, resultats } = lireSondage(status);
   expect([issues.map(({ label, votes }) => `${label} ${votes}`), resultats]).toEqual([rows, isShown]);

@@ -9,12 +9,13 @@ import type { PollOutcome, Status } from '#/features/status/status';
 export function lireSondage({ poll, event }: Pick<Status, 'poll' | 'event'>) {
   const resultats = poll?.votesA != null && poll.votesB != null;
   const outcomes = (event && getEventOutcomes(event)) || [];
-  let issues: PollOutcome[] = [
+  let lignes: PollOutcome[] = [
     { code: 'A', label: event?.issueA ?? 'A', votes: poll?.votesA ?? 0 },
     { code: 'B', label: event?.issueB ?? 'B', votes: poll?.votesB ?? 0 },
   ];
-  if (Array.isArray(poll?.byOutcome) && poll.byOutcome.length) issues = poll.byOutcome;
-  else if (!resultats && outcomes.length > 2) issues = outcomes.map(({ code, label }) => ({ code, label, votes: 0 }));
+  if (Array.isArray(poll?.byOutcome) && poll.byOutcome.length) lignes = poll.byOutcome;
+  else if (!resultats && outcomes.length > 2) lignes = outcomes.map(({ code, label }) => ({ code, label, votes: 0 }));
+  const issues = lignes.map((ligne) => ({ ...ligne, votes: ligne.votes || 0 }));
   const total = issues.reduce((somme, { votes }) => somme + votes, 0);
   return { issues, resultats, total, monVote: poll?.myVote ?? null };
 }
