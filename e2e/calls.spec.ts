@@ -106,8 +106,18 @@ test('two members hear each other, and one leaves only after saying so', async (
 
 test('a call declined, taken back, unanswered and dropped', async ({ browser, sandbox }) => {
   const { caller, callee, ring, ends } = await twoPhones(browser, sandbox);
+  // A sheet lies above every screen, and must not hide the call.
+  const friend = { conversationId: 'c1', friendId: 'noor', friendUsername: 'noor' };
+  await openRoute(callee, 'ConversationSettingsScreen', friend);
+  await callee.getByTestId('infos-conv-signaler').tap();
+  const sheet = callee.getByRole('dialog', { name: 'Signaler noor' });
+  await expect(sheet).toBeVisible();
   await ring();
   await Promise.all([ends('Appel refusé', 'Appel refusé'), callee.getByTestId('appel-refuser').tap()]);
+  await expect(sheet).toBeVisible();
+  await callee.keyboard.press('Escape');
+  await expect(sheet).toHaveCount(0);
+
   await ring();
   await Promise.all([ends('Appel terminé', 'Appel manqué'), caller.getByTestId('appel-annuler').tap()]);
   await ring();

@@ -1,7 +1,9 @@
+import { rooms } from '../base/channel.ts';
 import { createRandom } from '../base/random.ts';
 import type { World } from '../base/world.ts';
 import { challengesIn } from '../challenges/challenges.ts';
 import { blocksIn } from '../social/blocks.ts';
+import { presenceOf, seeMember } from '../social/friendships.ts';
 import { type Conversation, otherIn, unreadBy } from './chatTypes.ts';
 import { conversationsIn } from './conversations.ts';
 import { ANSWERS, OPENERS } from './smallTalk.ts';
@@ -20,6 +22,7 @@ export function chatLife(world: World) {
 
   function write(conversation: Conversation, senderId: string, content: string) {
     const mayWrite = () => chats.mayWrite(conversation, senderId);
+    seeMember(world, senderId);
     if (mayWrite()) chats.type(conversation, senderId);
     typing.push(() => mayWrite() && chats.say(conversation, senderId, { content }));
   }
@@ -41,6 +44,20 @@ export function chatLife(world: World) {
     }
   }
 
+  const there = new Map<string, boolean>();
+
+  /** Their friends see who comes and goes. */
+  function comeAndGo() {
+    for (const member of world.members.filter(({ id }) => crowd.has(id))) {
+      const presence = presenceOf(world, member);
+      const wasThere = there.get(member.id) ?? presence.isOnline;
+      there.set(member.id, presence.isOnline);
+      if (presence.isOnline === wasThere) continue;
+      world.channel.push(member.friends.map(rooms.member), 'presence:update', { userId: member.id, ...presence });
+    }
+  }
+  comeAndGo();
+
   return () => {
     const typed = typing;
     typing = [];
@@ -48,6 +65,7 @@ export function chatLife(world: World) {
     for (const conversation of chats.all) answer(conversation);
     moments += 1;
     if (moments % QUIET_MOMENTS === 0) writeFirst();
+    comeAndGo();
   };
 }
 

@@ -1,7 +1,7 @@
 import type { Socket } from 'socket.io';
 import { rooms } from '../base/channel.ts';
 import type { World } from '../base/world.ts';
-import { presenceOf } from '../social/friendships.ts';
+import { presenceOf, seeMember } from '../social/friendships.ts';
 import { type Conversation, otherIn } from './chatTypes.ts';
 import { conversationsIn } from './conversations.ts';
 
@@ -35,5 +35,8 @@ export function openChatSocket(socket: Socket, world: World) {
   const online = acquaintances().filter((other) => presenceOf(world, other).isOnline);
   socket.emit('presence:snapshot', { userIds: online.map(({ id }) => id) });
   tellPresence();
-  socket.on('disconnect', tellPresence);
+  socket.on('disconnect', () => {
+    seeMember(world, member.id);
+    tellPresence();
+  });
 }

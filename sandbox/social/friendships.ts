@@ -1,4 +1,5 @@
 import { HOUR, MINUTE } from '../base/clock.ts';
+import { perWorld } from '../base/feature.ts';
 import { notFound, Refusal } from '../base/refusal.ts';
 import type { Member } from '../base/types.ts';
 import type { World } from '../base/world.ts';
@@ -14,14 +15,25 @@ const THINKING_TIME = 20_000;
 /** Who asks the member that a person signs in as: one of them can be signed in as too. */
 const ASKING = ['karim_b', 'awa'];
 
+const QUARTER = 15 * MINUTE;
+/** How long somebody stays after writing. */
+const LINGERS_FOR = 3 * MINUTE;
+
+/** When each member last wrote or closed the app. */
+const lastSeenIn = perWorld(() => new Map<string, number>());
+
+export const seeMember = (world: World, id: string) => void lastSeenIn(world).set(id, world.clock.now());
+
 /** Members whom the sandbox plays come and go by the quarter of an hour; the others are there while their app is. */
 export function presenceOf(world: World, { id, password }: Member) {
   const now = world.clock.now();
-  const quarter = Math.floor(now / (15 * MINUTE));
+  const quarter = Math.floor(now / QUARTER);
   const rhythm = Number.parseInt(id.slice(0, 4), 16);
-  const isOnline = world.channel.isOnline(id) || (!password && (rhythm + quarter) % 5 < 2);
-  const away = isOnline ? 0 : ((rhythm % 90) + 3) * MINUTE;
-  return { isOnline, lastSeen: new Date(now - away).toISOString() };
+  const seenAt = lastSeenIn(world).get(id) ?? 0;
+  const isPlayedHere = !password && ((rhythm + quarter) % 5 < 2 || now - seenAt < LINGERS_FOR);
+  const isOnline = world.channel.isOnline(id) || isPlayedHere;
+  const leftAt = Math.max(seenAt, quarter * QUARTER - ((rhythm % 90) + 3) * MINUTE);
+  return { isOnline, lastSeen: new Date(isOnline ? now : leftAt).toISOString() };
 }
 
 /** While one of two friends has blocked the other, neither sees the other among their friends. */

@@ -10,6 +10,12 @@ export const fieldsOf = (value: unknown): Row => (isRow(value) ? value : {});
 export const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
 export const numberOf = (value: unknown) => (typeof value === 'number' ? value : undefined);
 
+/** What should be a text and isn't counts as absent. */
+export function withTexts(row: Row, names: readonly string[]): Row {
+  const broken = names.filter((name) => row[name] != null && typeof row[name] !== 'string');
+  return broken.length > 0 ? { ...row, ...Object.fromEntries(broken.map((name) => [name, undefined])) } : row;
+}
+
 /** A list that comes alone. */
 export const listOf = (body: unknown): unknown[] => (Array.isArray(body) ? body : []);
 

@@ -6,6 +6,8 @@ const at = '2026-05-01T12:00:00.000Z';
 test.each([
   [{ friend: awa, participants: [awa, malo] }, { participants: [awa] }],
   [{ participantA: null, participantB: malo }, { participants: [malo] }],
+  [{ participants: [null, 'awa', { ...malo, username: 7 }] }, { participants: [{ id: 'malo', username: '' }] }],
+  [{ lastMessage: { id: 'm1', content: {} } }, { lastMessage: { id: 'm1', content: undefined } }],
   [{ lastMessage: '' }, { lastMessage: null, participants: [] }],
   [
     { lastMessage: 'Salut', lastMessageSenderId: 'awa' },

@@ -1,4 +1,4 @@
-import { isRow, type Row } from '#/core/api/servedRows';
+import { isRow, type Row, textOf, withTexts } from '#/core/api/servedRows';
 import type { MessageBase } from './message';
 
 export interface ConversationParticipant {
@@ -38,13 +38,19 @@ const PREVIEWS: Record<string, string> = {
 
 export const typeDepuisApercuServeur = (label: string) => PREVIEWS[label.trim()] ?? 'TEXT';
 
+const MEMBER_TEXTS = ['id', 'avatarUrl', 'avatarBlurhash', 'lastSeen'];
+const MESSAGE_TEXTS = ['id', 'senderId', 'content', 'type', 'createdAt'];
+
 function readParticipants({ friend, participants, participantA, participantB }: Row) {
-  if (isRow(friend)) return [friend];
-  return Array.isArray(participants) ? participants : [participantA, participantB].filter(isRow);
+  const listed = Array.isArray(participants) ? participants : [participantA, participantB];
+  return (isRow(friend) ? [friend] : listed.filter(isRow)).map((member) => ({
+    ...withTexts(member, MEMBER_TEXTS),
+    username: textOf(member.username) ?? '',
+  }));
 }
 
 function readLastMessage({ id, lastMessage, lastMessageSenderId }: Row, createdAt: unknown) {
-  if (typeof lastMessage !== 'string') return isRow(lastMessage) ? lastMessage : null;
+  if (typeof lastMessage !== 'string') return isRow(lastMessage) ? withTexts(lastMessage, MESSAGE_TEXTS) : null;
   if (!lastMessage) return null;
   const type = typeDepuisApercuServeur(lastMessage);
   const content = type === 'TEXT' ? lastMessage : '';

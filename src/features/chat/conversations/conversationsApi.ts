@@ -14,7 +14,7 @@ export const LIMITE_MASQUEES = 50;
 export const LIMITE_DEMANDES = 50;
 const MESSAGES_PER_PAGE = 30;
 const UPLOAD = { headers: { 'Content-Type': 'multipart/form-data' }, timeout: 30_000 };
-const TRANSCRIPTION = { timeout: 45_000 };
+const TRANSCRIPTION = { ...SILENTLY, timeout: 45_000 };
 
 export interface StarredMessages {
   dm: Message[];
@@ -70,7 +70,8 @@ export async function getConversationRequestsCount(): Promise<number> {
   return numberOf(body) ?? numberOf(requestCount ?? count) ?? 0;
 }
 
-export const acceptConversationRequest = (id: string) => done(apiClient.post(`${chat(id)}/accept`));
+export const acceptConversationRequest = (id: string) =>
+  done(apiClient.post(`${chat(id)}/accept`, undefined, SILENTLY));
 
 export async function getOrCreateConversation(friendId: string): Promise<Conversation> {
   const conversation = normalizeConversation<Message>(
@@ -113,7 +114,8 @@ export const sendImage = async (id: string, uri: string, caption?: string) =>
 export const sendVoiceMessage = async (id: string, uri: string, duration: number, waveform: number[]) =>
   stored(apiClient.post(`${chat(id)}/voice`, await voiceForm(uri, duration, waveform), UPLOAD));
 
-export const markConversationRead = (id: string) => done(apiClient.post(`${chat(id)}/read`));
+export const markConversationRead = (id: string, options = {}) =>
+  done(apiClient.post(`${chat(id)}/read`, undefined, options));
 
 export const getUnreadDMCount = async () =>
   numberOf(fieldsOf(await bodyOf(apiClient.get('/conversations/unread-count'))).count) ?? 0;
@@ -123,25 +125,28 @@ export const deleteDirectMessage = (id: string, messageId: string) => done(apiCl
 export const hideMessage = (id: string, messageId: string) => done(apiClient.post(`${message(id, messageId)}/hide`));
 
 export const toggleStarMessage = (id: string, messageId: string) =>
-  bodyOf<{ starred?: boolean }>(apiClient.post(`${message(id, messageId)}/star`));
+  bodyOf<{ starred?: boolean }>(apiClient.post(`${message(id, messageId)}/star`, undefined, SILENTLY));
 
 export async function getStarredMessages(): Promise<StarredMessages> {
   const { dm, group } = fieldsOf(await bodyOf(apiClient.get('/conversations/starred')));
   return { dm: readMessages(dm), group: readMessages(group) };
 }
 
-export const pinDMMessage = (id: string, messageId: string) => done(apiClient.patch(`${chat(id)}/pin`, { messageId }));
+export const pinDMMessage = (id: string, messageId: string) =>
+  done(apiClient.patch(`${chat(id)}/pin`, { messageId }, SILENTLY));
 
-export const unpinDMMessage = (id: string) => done(apiClient.delete(`${chat(id)}/pin`));
+export const unpinDMMessage = (id: string) => done(apiClient.delete(`${chat(id)}/pin`, SILENTLY));
 
-export const toggleConversationMute = (id: string) => bodyOf<{ muted: boolean }>(apiClient.post(`${chat(id)}/mute`));
+export const toggleConversationMute = (id: string) =>
+  bodyOf<{ muted: boolean }>(apiClient.post(`${chat(id)}/mute`, undefined, SILENTLY));
 
-export const hideConversation = (id: string) => bodyOf<unknown>(apiClient.delete(chat(id)));
+export const hideConversation = (id: string) => bodyOf<unknown>(apiClient.delete(chat(id), SILENTLY));
 
 export const setConversationPinned = (id: string, pinned: boolean) =>
-  bodyOf<unknown>(apiClient.put(`${chat(id)}/pinned`, { pinned }));
+  bodyOf<unknown>(apiClient.put(`${chat(id)}/pinned`, { pinned }, SILENTLY));
 
-export const blockConversationUser = (id: string) => bodyOf<unknown>(apiClient.post(`${chat(id)}/block`));
+export const blockConversationUser = (id: string) =>
+  bodyOf<unknown>(apiClient.post(`${chat(id)}/block`, undefined, SILENTLY));
 
 export const unblockConversationUser = (id: string) => bodyOf<unknown>(apiClient.post(`${chat(id)}/unblock`));
 

@@ -9,6 +9,7 @@ import { type GestesDeDiscussion, useGestesDeDiscussion } from './useGestesDeDis
 
 const { all } = queryKeys.conversations;
 const REFUSAL = { status: 400, body: { code: 'conversation_pin_limit' } };
+const BREAKDOWN = { status: 500 };
 const chat = { id: 'a', unreadCount: 2, isPinned: false };
 
 async function start(rows: object[]) {
@@ -22,16 +23,17 @@ async function start(rows: object[]) {
   return { gestes: result.current, shown: () => client.getQueryData(all), waiting, told };
 }
 
-it.each<[string, (gestes: GestesDeDiscussion) => void, object[]]>([
+it.each<[string, (gestes: GestesDeDiscussion) => void, object[], GivenAnswer?]>([
   ['reading', (gestes) => gestes.marquerDmLu(chat), [{ ...chat, unreadCount: 0 }]],
   ['pinning', (gestes) => gestes.epinglerDm(chat, true), [{ ...chat, isPinned: true }]],
   ['hiding', (gestes) => gestes.masquerDm(chat), []],
-])('%s shows at once, and is taken back with a word when refused', async (_name, act, meanwhile) => {
+  ['hiding, on a server that fails,', (gestes) => gestes.masquerDm(chat), [], BREAKDOWN],
+])('%s shows at once, and is taken back with a word when refused', async (_name, act, meanwhile, failure = REFUSAL) => {
   const { gestes, shown, waiting, told } = await start([chat]);
   act(gestes);
   await waitFor(() => expect(waiting).toHaveLength(1));
   expect(shown()).toEqual(meanwhile);
-  waiting[0]?.(REFUSAL);
+  waiting[0]?.(failure);
   await waitFor(() => expect(shown()).toEqual([chat]));
   expect(told).toHaveLength(1);
 });

@@ -1,4 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
+import { listOf } from '#/core/api/servedRows';
 import { invalidate, invalidateExactly } from '#/core/cache/invalidate';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
@@ -6,7 +7,8 @@ import type { Conversation } from '#/features/chat/conversations/conversation';
 import { patchConversation, patchConversationRow } from '#/features/chat/conversations/conversationCache';
 import { patchDirectMessage, patchDirectMessagesWhere, writeLiveList } from '#/features/chat/messages/directCache';
 import { eraseMessage } from '#/features/chat/messages/eraseMessage';
-import type { Message, Reactions } from '#/features/chat/messages/message';
+import type { Message } from '#/features/chat/messages/message';
+import { readReactions } from '#/features/chat/messages/messageActions';
 import { readMessage } from '#/features/chat/messages/readMessage';
 import { withStored } from '#/features/chat/messages/threadCache';
 
@@ -38,9 +40,10 @@ export function handleMessageUpdated(client: QueryClient, pushed: unknown) {
 export const handleMessageDeleted = (client: QueryClient, { conversationId, messageId }: About) =>
   eraseMessage(client, conversationId, messageId);
 
-export function handleReaction(client: QueryClient, pushed: About<{ reactions: Reactions }>) {
-  const { conversationId, messageId, reactions } = pushed;
-  patchDirectMessage(client, conversationId, messageId, (one) => ({ ...one, reactions }));
+export function handleReaction(client: QueryClient, pushed: About<{ reactions: unknown }>) {
+  const { conversationId, messageId } = pushed;
+  const reactions = readReactions(pushed.reactions);
+  if (reactions) patchDirectMessage(client, conversationId, messageId, (one) => ({ ...one, reactions }));
 }
 
 export function handleTranscribed(client: QueryClient, pushed: About<{ transcription: string }>) {
@@ -77,8 +80,9 @@ export function handleRead(client: QueryClient, receipt: ReadReceipt, memberId: 
   );
 }
 
-export function handleUnreadCount(client: QueryClient, pushed: { conversationId: string; unreadCount: number }) {
+export function handleUnreadCount(client: QueryClient, pushed: { conversationId: string; unreadCount?: unknown }) {
   const { conversationId, unreadCount } = pushed;
+  if (typeof unreadCount !== 'number') return;
   patchConversation(client, conversationId, () => ({ unreadCount }));
   const isListed = client.getQueryData<Conversation[]>(conversations.all)?.some(({ id }) => id === conversationId);
   // Somebody has written for the first time: only the server knows whether that is a chat or a request.
@@ -116,7 +120,7 @@ export function handlePresence(client: QueryClient, pushed: { userId?: string; i
   patchQuery<Conversation>(client, conversations.withFriend(userId), (one) => withPresence(one, change));
 }
 
-export function handlePresenceSnapshot(client: QueryClient, { userIds }: { userIds?: string[] }, memberId?: string) {
-  const online = new Set(userIds);
+export function handlePresenceSnapshot(client: QueryClient, { userIds }: { userIds?: unknown }, memberId?: string) {
+  const online = new Set(listOf(userIds));
   patchLists(client, ({ id }) => (id && id !== memberId ? { isOnline: online.has(id) } : undefined));
 }

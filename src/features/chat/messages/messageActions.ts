@@ -1,5 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { isRow } from '#/core/api/servedRows';
+import { fieldsOf } from '#/core/api/servedRows';
+import { SILENTLY } from '#/core/api/silently';
 import { invalidate, invalidateExactly } from '#/core/cache/invalidate';
 import { patchCaches } from '#/core/cache/optimistic';
 import { patchQuery } from '#/core/cache/patchQuery';
@@ -16,6 +17,7 @@ import { directKeys, directThreads, patchDirectMessage } from './directCache';
 import { eraseMessage } from './eraseMessage';
 import type { Message, Reactions } from './message';
 import { detailOf } from './messageRefusals';
+import { readMessage } from './readMessage';
 import type { ThreadCache } from './threadCache';
 
 const { all, starred, unreadCount } = queryKeys.conversations;
@@ -60,6 +62,9 @@ function withReactionToggled(reactions: Reactions | undefined, emoji: string, me
   return Object.fromEntries(Object.entries({ ...reactions, [emoji]: members }).filter(([, who]) => who.length > 0));
 }
 
+/** Nothing for what are no reactions. */
+export const readReactions = (served: unknown) => readMessage({ id: '', reactions: served })?.reactions;
+
 export interface ReactionInput {
   messageId: string;
   emoji: string;
@@ -78,7 +83,10 @@ export const reactionToggler =
     const settled = await threads.hold(client, id);
     toggle();
     return follow(request(id, messageId, emoji), {
-      done: ({ reactions }) => isRow(reactions) && patch((one) => ({ ...one, reactions })),
+      done: (answer) => {
+        const reactions = readReactions(fieldsOf(answer).reactions);
+        if (reactions) patch((one) => ({ ...one, reactions }));
+      },
       failed: toggle,
       settled,
     });
@@ -102,7 +110,10 @@ export const starToggler =
     );
     star();
     return follow(request(id, messageId), {
-      done: (answer) => typeof answer.starred === 'boolean' && star(answer.starred),
+      done: (answer) => {
+        const { starred: value } = fieldsOf(answer);
+        if (typeof value === 'boolean') star(value);
+      },
       failed: () => {
         star();
         putBack();
@@ -126,7 +137,7 @@ export const transcribe = (client: QueryClient, id: string, messageId: string) =
 export function markRead(client: QueryClient, conversationId: string) {
   socketService.socket?.emit('dm:read', { conversationId });
   const done = () => invalidateExactly(client, all, unreadCount);
-  follow(api.markConversationRead(conversationId), { done }).catch(() => {});
+  follow(api.markConversationRead(conversationId, SILENTLY), { done }).catch(() => {});
 }
 
 /** Null unpins. */

@@ -65,12 +65,14 @@ export function ListeMessagesEtoilesV2(props: Props) {
   const firstId = messages[0]?.id;
   const shared = useMemo(() => {
     const unstar = (id: string) => {
+      let isUndone = false;
+      // The toast stays after a press: a second one would take the star away again.
+      const undo = () => {
+        if (!isUndone) onRetirer(id);
+        isUndone = true;
+      };
       onRetirer(id);
-      toast.info(
-        t('starredMessages.etoileRetiree'),
-        { label: t('common.undo'), onPress: () => onRetirer(id) },
-        UNDO_MS,
-      );
+      toast.info(t('starredMessages.etoileRetiree'), { label: t('common.undo'), onPress: undo }, UNDO_MS);
     };
     return { maintenant, locale, firstId, onOuvrir, onRetirer: unstar };
   }, [maintenant, locale, firstId, onOuvrir, onRetirer, t]);
