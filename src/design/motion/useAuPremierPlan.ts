@@ -1,5 +1,5 @@
 import { NavigationContext } from '@react-navigation/native';
-import { use, useSyncExternalStore } from 'react';
+import { createContext, use, useSyncExternalStore } from 'react';
 import { type AppPhase, appState } from '#/platform/appState';
 import { useMouvementReduit } from './useMouvementReduit';
 
@@ -39,10 +39,14 @@ function watchApp(tell: () => void) {
 
 const isActive = () => appActive();
 
+/** False in a part of a screen that keeps its state while another part covers it. */
+export const PartieEnVue = createContext(true);
+
 /** Whether a decoration may move: it can be seen, and the member didn't ask for less motion. */
 export function useAnimeAuPremierPlan() {
+  const isInView = use(PartieEnVue);
   const focused = useAuPremierPlan();
   const reduced = useMouvementReduit();
   const active = useSyncExternalStore(watchApp, isActive, isActive);
-  return focused && !reduced && active;
+  return isInView && focused && !reduced && active;
 }

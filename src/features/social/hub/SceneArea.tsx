@@ -2,6 +2,7 @@ import { type ReactNode, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { motion } from '#/design/motion/motion';
+import { PartieEnVue } from '#/design/motion/useAuPremierPlan';
 import { useMouvementReduit } from '#/design/motion/useMouvementReduit';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { useTheme } from '#/design/theme/useTheme';
@@ -52,7 +53,7 @@ function Frame({ scene, plane, isCurrent, etatScenes, avance, largeurScenes, chi
       style={[StyleSheet.absoluteFill, look, pose]}
       testID={`social-scene-${scene}`}
     >
-      {children}
+      <PartieEnVue value={plane > 0}>{children}</PartieEnVue>
     </Animated.View>
   );
 }
