@@ -1,4 +1,5 @@
 import { apiClient } from '#/core/api/apiClient';
+import { isRow, listOf, type Row, withTexts } from '#/core/api/servedRows';
 import type { MessageBase } from '#/core/messages/message';
 
 /** The two kinds of chats that the server sends missed messages of. */
@@ -54,8 +55,13 @@ export const getSync = async (since: string): Promise<SyncDelta> =>
 
 export const getBootstrap = async (): Promise<BootstrapSnapshot> => (await apiClient.get('/app/bootstrap')).data;
 
+const TEXTS = ['type', 'content', 'createdAt', 'senderId', 'senderUsername', 'conversationId', 'groupId'];
+
+/** What is no message is left out: these reach the chats as they are. */
 export const readSurfaceMessages = (delta: Pick<SyncDelta, 'surfaces' | MessageSurface>, surface: MessageSurface) =>
-  delta.surfaces?.[surface]?.messages ?? delta[surface]?.messages ?? [];
+  listOf(delta.surfaces?.[surface]?.messages ?? delta[surface]?.messages)
+    .filter((one) => isRow(one) && typeof one.id === 'string')
+    .map((one) => withTexts(one as Row, TEXTS) as unknown as MessageBase);
 
 /** Too much has changed to be listed. Messages alone come in pages instead. */
 export const surfaceNeedsFullResync = ({ surfaces }: Pick<SyncDelta, 'surfaces'>) =>

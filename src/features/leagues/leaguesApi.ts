@@ -1,6 +1,7 @@
 import { apiClient } from '#/core/api/apiClient';
 import { path } from '#/core/api/path';
 import { fieldsOf, rowsOf, textOf } from '#/core/api/servedRows';
+import { SILENTLY } from '#/core/api/silently';
 import { coverPart } from '#/features/chat/conversations/fileParts';
 import { imagePicker } from '#/platform/imagePicker';
 import { type Group, type GroupMember, type GroupPrivacy, readGroups, unwrapped } from './group';
@@ -76,7 +77,7 @@ export const leaveGroup = (id: string) =>
 
 /** Each call flips the mute: an answer that doesn't tell the new state must not pass for one. */
 export const toggleGroupMute = (id: string) =>
-  ask(apiClient.post(path`/groups/${id}/mute`), (body) => {
+  ask(apiClient.post(path`/groups/${id}/mute`, undefined, SILENTLY), (body) => {
     const { muted } = unwrapped(body);
     return typeof muted === 'boolean' ? { muted } : unreadable();
   });

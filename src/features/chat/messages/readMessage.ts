@@ -1,4 +1,4 @@
-import { isRow, listOf, type Row, textOf } from '#/core/api/servedRows';
+import { isRow, listOf, type Row, textOf, withTexts } from '#/core/api/servedRows';
 import { readEvent } from '#/features/events/readEvent';
 import { normalizeChallenge } from '#/features/social/challenges/challenge';
 import { isKlash } from '#/features/wall/api/wallAnswers';
@@ -14,12 +14,6 @@ const TEXTS = {
   sonicSticker: ['visualUrl', 'thumbnailUrl', 'audioUrl', 'name'],
   statusSnapshot: ['type', 'thumbUrl', 'caption', 'title', 'wallBetId'],
 };
-
-/** What should be a text and isn't counts as absent. */
-function withTexts(row: Row, names: readonly string[]): Row {
-  const broken = names.filter((name) => row[name] != null && typeof row[name] !== 'string');
-  return broken.length > 0 ? { ...row, ...Object.fromEntries(broken.map((name) => [name, undefined])) } : row;
-}
 
 const withContent = (row: Row) => ({ ...row, content: textOf(row.content) ?? null });
 

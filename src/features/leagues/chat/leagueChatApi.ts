@@ -53,7 +53,7 @@ export async function toggleGroupReaction(id: string, messageId: string, emoji: 
 }
 
 export const toggleGroupStarMessage = (id: string, messageId: string): Promise<{ starred?: unknown }> =>
-  ask(apiClient.post(`${message(id, messageId)}/star`), unwrapped);
+  ask(apiClient.post(`${message(id, messageId)}/star`, undefined, SILENTLY), unwrapped);
 
 export const deleteGroupMessage = (id: string, messageId: string) =>
   ask(apiClient.delete(message(id, messageId)), nothing);
@@ -65,6 +65,6 @@ export const markGroupRead = (id: string, read: { messageId: string }) =>
   });
 
 export const pinGroupMessage = (id: string, messageId: string) =>
-  ask(apiClient.patch(path`/groups/${id}/pin`, { messageId }), nothing);
+  ask(apiClient.patch(path`/groups/${id}/pin`, { messageId }, SILENTLY), nothing);
 
-export const unpinGroupMessage = (id: string) => ask(apiClient.delete(path`/groups/${id}/pin`), nothing);
+export const unpinGroupMessage = (id: string) => ask(apiClient.delete(path`/groups/${id}/pin`, SILENTLY), nothing);
