@@ -68,8 +68,10 @@ test('a challenge goes from a chat to its result, and both members see the same'
   await openRoute(page, 'ChallengeDetailScreen', { challengeId: challenge.id });
 
   await tap(friend, 'defi-carte-accepter');
+  const confirm = friend.getByTestId('cta-confirm-accept-challenge');
+  await confirm.waitFor();
   await expect(async () => {
-    await friend.getByTestId('cta-confirm-accept-challenge').tap({ timeout: 1000 });
+    if (await confirm.isVisible()) await confirm.tap({ timeout: 1000 });
     await expect(friend.getByTestId(`defi-apercu-${challenge.id}`)).toBeVisible({ timeout: 1000 });
   }).toPass();
   await expect(page.getByTestId('defi-detail-statut')).toHaveText('En cours');

@@ -42,7 +42,11 @@ test('suggestions are followed, unfollowed and dismissed; a stranger is found by
   const control = (name: string) => page.getByTestId(`rangee-${name}-${id}`).first();
   await control('suivre').tap();
   await expect.poll(() => followedBy(world, me).has(id)).toBe(true);
-  await control('suivre').tap();
+  // Right after the first tap, it would be the second half of a double tap.
+  await expect(async () => {
+    await control('suivre').tap({ timeout: 1000 });
+    await expect(button(page, 'Ne plus suivre')).toBeVisible({ timeout: 500 });
+  }).toPass();
   await button(page, 'Ne plus suivre').tap();
   await expect.poll(() => followedBy(world, me).has(id)).toBe(false);
   await control('ecarter').tap();

@@ -1,6 +1,6 @@
 import { apiClient } from '#/core/api/apiClient';
 import { path } from '#/core/api/path';
-import { fieldsOf, isRow, listOf, rowsOf, textOf } from '#/core/api/servedRows';
+import { fieldsOf, isRow, listOf, numberOf, type Row, rowsOf, textOf } from '#/core/api/servedRows';
 import { SILENTLY } from '#/core/api/silently';
 import { signalerPlacement } from '#/features/betting/placementWindow';
 import type { Answer } from '#/features/social/friends/friendsApi';
@@ -30,20 +30,18 @@ export interface MultiChallengeResult {
   skipped?: unknown[];
 }
 
+/** Without its stake it would be offered for 0 ZUV, and the server would take the real one. */
+const isChallenge = ({ id, status, amount }: Row) => Boolean(textOf(id) && textOf(status) && numberOf(amount));
+
 export async function getActiveChallenges(): Promise<Challenge[]> {
   const { data } = await apiClient.get('/social/challenges').catch(logFailure('getActiveChallenges'));
-  // Without its stake a challenge would be offered for 0 ZUV, and the server would take the real one.
-  return rowsOf(data)
-    .map(normalizeChallenge)
-    .filter(({ amount }) => amount > 0);
+  return rowsOf(data).filter(isChallenge).map(normalizeChallenge);
 }
 
 export async function getChallengeById(challengeId: string): Promise<Challenge> {
   // Its readers have something to show without it.
   const { data } = await apiClient.get(path`/social/challenges/${challengeId}`, SILENTLY);
-  if (!isRow(data) || !textOf(data.id) || !textOf(data.status) || !Number.isFinite(data.amount)) {
-    throw new Error('The answer is not a challenge');
-  }
+  if (!isRow(data) || !isChallenge(data)) throw new Error('The answer is not a challenge');
   return normalizeChallenge(data);
 }
 

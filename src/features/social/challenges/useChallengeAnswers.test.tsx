@@ -1,8 +1,9 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, renderHook, screen } from '@testing-library/react-native';
 import type { GivenAnswer } from '#/core/api/testAnswers';
 import { queryClient } from '#/core/cache/queryClient';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { purgerEtatsDeSession } from '#/core/session/purge';
+import { memberOf } from '#/core/session/testMember';
 import { type ToastMessage, toast } from '#/core/toast';
 import { logout } from '#/features/auth/sessionActions';
 import { answers, forgetEverything, press, sentTo, settle } from '#/features/auth/testGuest';
@@ -12,7 +13,7 @@ import { EventShareCard } from '#/features/chat/cards/EventShareCard';
 import { i18n } from '#/i18n/i18n';
 import { setAppPhase } from '#/platform/appState/fake';
 import { GARDE_DE_PAGE_MS } from '#/ui/sheets/useGardeDePage';
-import { DELAI_REFUS_DEFI_MS, oublierLesRefusDeDefi } from './deferredDecline';
+import { DELAI_REFUS_DEFI_MS, oublierLesRefusDeDefi, useDefisEnRefus } from './deferredDecline';
 import { useChallengeAnswers } from './useChallengeAnswers';
 
 const READ = 'GET /social/challenges/c1';
@@ -195,6 +196,15 @@ describe('declining', () => {
     await settle(200);
     expect(sentTo('/respond')).toEqual(sent);
     expect(screen.getByTestId(card)).toBeOnTheScreen();
+  });
+
+  test('a double tap declines one challenge, not the next one too', async () => {
+    const { result } = await renderHook(() => useChallengeAnswers(), { wrapper: memberOf(queryClient) });
+    await act(() => ['c1', 'c2'].map(result.current.onDeclineChallenge));
+    await settle(500);
+    await act(() => result.current.onDeclineChallenge('c3'));
+    const declined = await renderHook(useDefisEnRefus);
+    expect([...declined.result.current]).toEqual(['c1', 'c3']);
   });
 
   test('a sign-out sends it before the session ends', async () => {

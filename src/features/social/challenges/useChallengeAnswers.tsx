@@ -5,6 +5,7 @@ import { queryKeys } from '#/core/cache/queryKeys';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { toast } from '#/core/toast';
 import { messageServeur } from '#/features/social/messageServeur';
+import { useTapGuard } from '#/features/social/secondTap';
 import { showAlert } from '#/ui/dialogs/showAlert';
 import { useFeuilleRetenue } from '#/ui/sheets/useFeuilleRetenue';
 import { AcceptationDuDefi, type DefiAAccepter } from './acceptance/AcceptationDuDefi';
@@ -47,8 +48,15 @@ function useRetraitDuDefi() {
 export function useChallengeAnswers() {
   const client = useQueryClient();
   const { cible, ouverte, ouvrir, fermer, liberer } = useFeuilleRetenue<DefiAAccepter>();
-  const onDeclineChallenge = useRefusDeDefi();
+  const decline = useRefusDeDefi();
+  const taps = useTapGuard();
   const onCancelChallenge = useRetraitDuDefi();
+
+  const onDeclineChallenge = (challengeId: string) => {
+    if (taps.isSecondTap()) return;
+    taps.hasMoved();
+    decline(challengeId);
+  };
 
   /** `issue` is the side that the member would take; `shown` the record that they were looking at. */
   const onAcceptChallenge = (challengeId: string, amount: number, issue: CampDuDefi, shown?: Challenge) => {

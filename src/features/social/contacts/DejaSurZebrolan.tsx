@@ -11,6 +11,7 @@ import { useSendFriendRequest } from '#/features/social/friends/friendChanges';
 import { useFriends } from '#/features/social/friends/friendQueries';
 import { beginRelation, endRelation, relationsUnderWay } from '#/features/social/friends/relations';
 import { resolveFriendshipStatus } from '#/features/social/friendshipStatus';
+import { useTapGuard } from '#/features/social/secondTap';
 import type { ContactInscrit } from './comparerRepertoire';
 import { CONTACT_AVATAR } from './RangeeContact';
 
@@ -30,11 +31,13 @@ export function DejaSurZebrolan({ inscrits, onOuvrirProfil }: Props) {
   const journal = useJournalDesSuivis();
   const follow = useFollow();
   const request = useSendFriendRequest();
+  const taps = useTapGuard();
   // The comparison may be a day old: the list of friends knows who has become one since.
   const friendIds = new Set(useFriends().data?.map(({ id }) => id));
   const underWay = useStore(relationsUnderWay);
 
   function ask(id: string) {
+    taps.hasMoved(id);
     const session = generationDeSession();
     beginRelation(id, 'PENDING_SENT');
     void request
@@ -65,7 +68,7 @@ export function DejaSurZebrolan({ inscrits, onOuvrirProfil }: Props) {
           enCours={follow.isPending && follow.variables === id}
           etatEnMention
           nom={username}
-          onPress={suivi ? undefined : () => follow.mutate(id)}
+          onPress={suivi ? undefined : () => !taps.isSecondTap(id) && follow.mutate(id)}
           suivi={suivi}
         />
         {isAsked ? null : (

@@ -14,6 +14,7 @@ import { useScreenReader } from '#/design/tokens/useScreenReader';
 import { useOuvrirProfil } from '#/features/chat/useOuvrirProfil';
 import { useFollow, useUnfollow } from '#/features/social/follows/followChanges';
 import { type Followed, UnfollowDialog } from '#/features/social/follows/UnfollowDialog';
+import { useTapGuard } from '#/features/social/secondTap';
 import { ChampRechercheV2 } from '#/ui/controls/ChampRechercheV2';
 import { useScrollHeaderHide } from '#/ui/navBar/useScrollHeaderHide';
 import type { DiscoverProfile } from './discoverProfile';
@@ -74,6 +75,7 @@ export function ContenuDecouvrir({ entete, hote, champRef }: Props) {
   const term = useDebounce(query.trim(), TYPING_PAUSE_MS);
   const isPinned = useScreenReader() || isFocused || query !== '';
   const friends = useFriendActions();
+  const taps = useTapGuard();
   const follow = useFollow();
   const unfollow = useUnfollow();
   const { pret, inviter } = useInviterParLien();
@@ -93,9 +95,17 @@ export function ContenuDecouvrir({ entete, hote, champRef }: Props) {
   }, [actif, onEpingle, isPinned]);
 
   const befriend = (profile: DiscoverProfile) => {
+    // The button goes, and the one that follows the member takes its place.
+    taps.hasMoved(profile.id);
     if (friends.statusOf(profile) !== 'PENDING_RECEIVED') friends.send(profile);
     else if (profile.friendshipId) friends.accept(profile);
     else openProfile(profile.id);
+  };
+  const startFollowing = (id: string) => {
+    if (taps.isSecondTap(id)) return;
+    // The same button unfollows from now on.
+    taps.hasMoved(id);
+    follow.mutate(id);
   };
   const onInviter = pret ? inviter : undefined;
   const paddingTop = haut + headerHeight;
@@ -140,11 +150,11 @@ export function ContenuDecouvrir({ entete, hote, champRef }: Props) {
           onAddFriend={befriend}
           onClassement={() => allerALOnglet(navigation, 'Classement', { periode: 'all_time' })}
           onFiltre={setFiltre}
-          onFollow={(id) => follow.mutate(id)}
+          onFollow={startFollowing}
           onInviter={onInviter}
           onInviterContacts={openContacts}
           onScroll={scrollHandler}
-          onUnfollow={setToUnfollow}
+          onUnfollow={(profile) => !taps.isSecondTap(profile.id) && setToUnfollow(profile)}
           onUserPress={openProfile}
         />
       ) : (

@@ -9,6 +9,7 @@ import { useOuvrirProfil } from '#/features/chat/useOuvrirProfil';
 import { useFollow, useUnfollow } from '#/features/social/follows/followChanges';
 import { suiviAffiche, useJournalDesSuivis } from '#/features/social/follows/followJournal';
 import { usePorteDecouvrir } from '#/features/social/hub/PorteDecouvrir';
+import { useTapGuard } from '#/features/social/secondTap';
 import { Icon } from '#/ui/icon/Icon';
 import { Text } from '#/ui/text/Text';
 import { Touchable } from '#/ui/touch/Touchable';
@@ -58,6 +59,7 @@ function InlineDiscoverCarouselBase({ variant }: { variant: string }) {
   const journal = useJournalDesSuivis();
   const follow = useFollow();
   const unfollow = useUnfollow();
+  const taps = useTapGuard();
   // The first carousel of the feed fetches for the next two, which then come at their full height.
   const lists = {
     suggested: useDiscoverSuggested(PROFILES).data?.filter(({ isFollowing }) => !isFollowing),
@@ -76,7 +78,12 @@ function InlineDiscoverCarouselBase({ variant }: { variant: string }) {
         isFollowMutationPending={[follow, unfollow].some(
           ({ isPending, variables }) => isPending && variables === user.id,
         )}
-        onFollow={(id) => (isFollowing ? unfollow : follow).mutate(id)}
+        onFollow={(id) => {
+          // The same button unfollows, without a question.
+          if (taps.isSecondTap(id)) return;
+          taps.hasMoved(id);
+          (isFollowing ? unfollow : follow).mutate(id);
+        }}
         onPress={openProfile}
         style={styles.card}
         user={user}

@@ -15,15 +15,15 @@ export interface UserSearchResult extends MemberCard {
   lastSeen?: string;
 }
 
-const cardOf = (row: Row): MemberCard => ({
-  id: String(row.id ?? ''),
-  username: String(row.username ?? ''),
-  ...picturesOf(row),
-});
+/** Without an id where there is no name to show: such a row is left out. */
+function cardOf(row: Row): MemberCard {
+  const username = textOf(row.username) ?? '';
+  return { id: (username && textOf(row.id)) || '', username, ...picturesOf(row) };
+}
 
 export const normalizeUserSearchResult = (row: Row): UserSearchResult => ({
   ...cardOf(row),
-  createdAt: row.createdAt as string | undefined,
+  createdAt: textOf(row.createdAt),
   totalBets: numberOf(row.totalBets),
   mutualFriendsCount: numberOf(row.mutualFriendsCount) ?? 0,
   mutualFriendsPreview: listOf(row.mutualFriendsPreview)
@@ -32,5 +32,5 @@ export const normalizeUserSearchResult = (row: Row): UserSearchResult => ({
     .filter(({ id }) => id),
   friendshipStatus: readFriendshipStatus(row.friendshipStatus),
   friendshipId: textOf(row.friendshipId) ?? null,
-  lastSeen: row.lastSeen as string | undefined,
+  lastSeen: textOf(row.lastSeen),
 });

@@ -17,3 +17,16 @@ test.each([
   expect(duelsDesPages(pages, pages.size)).toHaveLength(count);
   expect(resteDesPages(pages, pages.size)).toBe(hasMore);
 });
+
+test('a duel whose sides are not told shows none', () => {
+  const served = {
+    id: 'd1',
+    eventTitle: 'Finale',
+    winner: 'you',
+    yourIssue: 'A',
+    yourIssueLabel: {},
+    theirIssue: null,
+  };
+  expect(lireHistoriqueH2H([served]).duels).toMatchObject([{ yourIssue: 'A', theirIssue: '—' }]);
+  expect(lireHistoriqueH2H([served]).duels[0]?.yourIssueLabel).toBeUndefined();
+});

@@ -1,4 +1,4 @@
-import { fieldsOf, isRow, numberOf } from '#/core/api/servedRows';
+import { fieldsOf, numberOf, textOf } from '#/core/api/servedRows';
 import type { Challenge } from '#/features/social/challenges/challenge';
 import { rangerDefis } from '#/features/social/challenges/challengeSorting';
 
@@ -44,14 +44,28 @@ export interface H2HHistoryPage {
 /** By their number, from 1. */
 export type HistoryPages = ReadonlyMap<number, Omit<H2HHistoryPage, 'source'>>;
 
-const isDuel = (row: unknown): row is H2HDuel =>
-  isRow(row) && typeof row.id === 'string' && typeof row.eventTitle === 'string';
+const UNKNOWN = '—';
+
+/** None where the row doesn't say which duel it is. */
+function readDuel(row: unknown): H2HDuel[] {
+  const { id, eventTitle, date, winner, ...issues } = fieldsOf(row);
+  if (typeof id !== 'string' || typeof eventTitle !== 'string') return [];
+  return [
+    {
+      ...{ id, eventTitle, date: textOf(date) ?? '', winner: String(winner) },
+      yourIssue: textOf(issues.yourIssue) ?? UNKNOWN,
+      yourIssueLabel: textOf(issues.yourIssueLabel),
+      theirIssue: textOf(issues.theirIssue) ?? UNKNOWN,
+      theirIssueLabel: textOf(issues.theirIssueLabel),
+    },
+  ];
+}
 
 export function lireHistoriqueH2H(answer: unknown): Omit<H2HHistoryPage, 'source'> {
-  if (Array.isArray(answer)) return { duels: answer.filter(isDuel), total: null };
+  if (Array.isArray(answer)) return { duels: answer.flatMap(readDuel), total: null };
   const { data, meta } = fieldsOf(answer);
   if (!Array.isArray(data)) return { duels: [], total: null };
-  return { duels: data.filter(isDuel), total: numberOf(fieldsOf(meta).total) ?? null };
+  return { duels: data.flatMap(readDuel), total: numberOf(fieldsOf(meta).total) ?? null };
 }
 
 /** A duel that comes on two pages keeps its first place. */
