@@ -1,10 +1,12 @@
-import { Hono } from 'hono';
+import { type Context, Hono } from 'hono';
+import { readsEnglish } from '../base/englishRefusals.ts';
 import { notFound } from '../base/refusal.ts';
 import { bodyOf, signedIn, text } from '../base/requests.ts';
 import type { Member } from '../base/types.ts';
 import type { World } from '../base/world.ts';
 import { levelOfMember } from '../progression/records.ts';
-import { shelvesIn } from './catalogue.ts';
+import { type ShopItem, shelvesIn } from './catalogue.ts';
+import { inEnglish, itemInEnglish } from './inEnglish.ts';
 import { packRecord, quoteOf, sellItem, sellPack } from './till.ts';
 import { equipmentOf, grant, inventoryOf, wear } from './wardrobe.ts';
 
@@ -13,6 +15,8 @@ function onShelf<Ware extends { id: string }>(wares: Ware[], wanted: unknown) {
   if (!ware) throw notFound();
   return ware;
 }
+
+const asRead = (world: World, c: Context) => (readsEnglish(world, c) ? itemInEnglish : (item: ShopItem) => item);
 
 /** With what the member's level has unlocked by now. */
 function collectionOf(world: World, member: Member) {
@@ -29,7 +33,7 @@ export const shopRoutes = (world: World) =>
       signedIn(world, c);
       const { items } = shelvesIn(world);
       const limit = Number(c.req.query('limit')) || 20;
-      return c.json({ data: items.slice(0, limit), meta: { hasMore: items.length > limit } });
+      return c.json({ data: items.slice(0, limit).map(asRead(world, c)), meta: { hasMore: items.length > limit } });
     })
     .get('/shop/items/:id/quote', (c) =>
       c.json(quoteOf(world, signedIn(world, c), onShelf(shelvesIn(world).items, c.req.param('id')))),
@@ -40,12 +44,20 @@ export const shopRoutes = (world: World) =>
     })
     .get('/shop/packs', (c) => {
       const member = signedIn(world, c);
-      return c.json(shelvesIn(world).packs.map((pack) => packRecord(world, member, pack)));
+      const packs = shelvesIn(world).packs.map((pack) => packRecord(world, member, pack));
+      if (!readsEnglish(world, c)) return c.json(packs);
+      return c.json(
+        packs.map((pack) => ({ ...pack, name: inEnglish(pack.name), items: pack.items.map(itemInEnglish) })),
+      );
     })
     .post('/shop/packs/:id/purchase', (c) =>
       c.json(sellPack(world, signedIn(world, c), onShelf(shelvesIn(world).packs, c.req.param('id')))),
     )
-    .get('/shop/inventory', (c) => c.json(collectionOf(world, signedIn(world, c))))
+    .get('/shop/inventory', (c) => {
+      const read = asRead(world, c);
+      const entries = collectionOf(world, signedIn(world, c));
+      return c.json(entries.map((entry) => ({ ...entry, shopItem: read(entry.shopItem) })));
+    })
     .get('/shop/equipment', (c) => c.json(equipmentOf(world, signedIn(world, c))))
     .get('/shop/equipment/:id', (c) => {
       signedIn(world, c);

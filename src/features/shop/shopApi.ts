@@ -1,7 +1,7 @@
 import { apiClient } from '#/core/api/apiClient';
 import { generateIdempotencyKey } from '#/core/api/idempotencyKey';
 import { path } from '#/core/api/path';
-import { fieldsOf, isRow, listOf } from '#/core/api/servedRows';
+import { fieldsOf, isRow, listOf, numberOf, withTexts } from '#/core/api/servedRows';
 import { SILENTLY } from '#/core/api/silently';
 import type {
   Equipment,
@@ -17,20 +17,29 @@ import { ITEM_TYPE_CONFIG } from './shopVocabulary';
 
 export type ShopItemsParams = Record<string, string | number>;
 
-const isItem = (row: unknown) => isRow(row) && typeof fieldsOf(row).name === 'string';
-const itemsIn = (rows: unknown) =>
-  listOf(rows)
-    .filter(isItem)
-    .filter((row) => Object.hasOwn(ITEM_TYPE_CONFIG, String(fieldsOf(row).type))) as ShopItem[];
+const ITEM_TEXTS = ['type', 'rarity', 'currency', 'description', 'imageUrl', 'availableUntil', 'startsAt'];
+
+/** Undefined for what is no item. */
+function readItem(served: unknown) {
+  const row = fieldsOf(served);
+  if (typeof row.name !== 'string') return;
+  return { ...withTexts(row, ITEM_TEXTS), price: numberOf(row.price) ?? null } as unknown as ShopItem;
+}
 
 /** Items of a type that this version doesn't know are left out. */
+const itemsIn = (rows: unknown) =>
+  listOf(rows)
+    .map(readItem)
+    .filter((item) => item !== undefined)
+    .filter(({ type }) => Object.hasOwn(ITEM_TYPE_CONFIG, type));
+
 export async function getShopItems(params: ShopItemsParams = {}): Promise<ShopItemPage> {
   const body = fieldsOf((await apiClient.get('/shop/items', { params })).data);
   if (!Array.isArray(body.data)) throw new Error('The answer holds no catalogue.');
   return { data: itemsIn(body.data), meta: { hasMore: fieldsOf(body.meta).hasMore === true } };
 }
 
-const isPack = (row: unknown) => isItem(row) && Number.isFinite(fieldsOf(row).price);
+const isPack = (row: unknown) => typeof fieldsOf(row).name === 'string' && Number.isFinite(fieldsOf(row).price);
 
 export async function getShopPacks(): Promise<ShopPack[]> {
   const packs = listOf((await apiClient.get('/shop/packs')).data).filter(isPack) as ShopPack[];
@@ -59,7 +68,9 @@ export const purchasePack = (packId: string, cle?: string): Promise<ShopPurchase
 /** The server always sends the whole inventory. */
 export async function getInventory(type?: ShopItemType): Promise<InventoryItem[]> {
   const { data } = await apiClient.get('/shop/inventory');
-  const entries = listOf(data).filter(isRow) as unknown as InventoryItem[];
+  const entries = listOf(data)
+    .filter(isRow)
+    .map((entry) => ({ ...entry, shopItem: readItem(entry.shopItem) }) as unknown as InventoryItem);
   return type ? entries.filter(({ shopItem }) => shopItem?.type === type) : entries;
 }
 

@@ -18,6 +18,9 @@ export const GLYPHES_TOAST = {
   info: 'time-outline',
 } as const;
 
+/** Two would cut a name on a small phone. */
+const LIGNES_PRES_D_UN_BOUTON = 4;
+
 const MESURES_TOAST = { hauteurMin: 52, rayon: 14, glyphe: 20, croix: 16, boiteCroix: 28 };
 
 export function couleurDuGlyphe(type: ToastMessage['type'], palette: RefonteV2Colors) {
@@ -43,7 +46,7 @@ export function ToastItem({ toast, onHide }: { toast: ToastEntry; onHide: () => 
       ]}
     >
       <Icon color={couleurDuGlyphe(type, p)} name={GLYPHES_TOAST[type]} size={MESURES_TOAST.glyphe} />
-      <TexteV2 numberOfLines={2} style={styles.message} typo="corpsSerreFort">
+      <TexteV2 numberOfLines={action ? LIGNES_PRES_D_UN_BOUTON : 2} style={styles.message} typo="corpsSerreFort">
         {message}
       </TexteV2>
       {action ? (

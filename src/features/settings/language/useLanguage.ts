@@ -20,6 +20,7 @@ const WRITTEN_BY_THE_SERVER = [
   ['missions'],
   ['notifications'],
   queryKeys.profile.all,
+  queryKeys.shop.all,
 ];
 
 export const libelleLangueA11y = (nativeName: string, translatedName: string) =>

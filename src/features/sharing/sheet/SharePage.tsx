@@ -55,7 +55,12 @@ export function SharePage({ visible, onClose, caption, background, children }: S
             {caption.isPicking ? (
               <View style={[StyleSheet.absoluteFill, page]}>
                 <KeyboardSafeView style={{ marginBottom: bottom }}>
-                  <SelecteurEmoji onChoisir={caption.pickEmoji} paddingHorizontal={MESURES_V2.marge} rechercheVisible />
+                  <SelecteurEmoji
+                    onChoisir={caption.pickEmoji}
+                    paddingHorizontal={MESURES_V2.marge}
+                    rechercheVisible
+                    surPage
+                  />
                 </KeyboardSafeView>
               </View>
             ) : null}

@@ -170,7 +170,7 @@ function Pied({ releveMasque = false, releveCentimes, totalCentimes, action }: C
             {formatZuv(releveCentimes, { unite: false })}
           </TexteV2>
           <TexteV2 couleur={OBSIDIENNE.texteSecondaire} typo="meta">
-            {t('refonteV2.klash.relevesSur', { total: formatZuv(totalCentimes, { unite: false }) })}
+            {t('refonteV2.klash.relevesSur', { total: formatZuv(totalCentimes, { unite: false }) }).trim()}
           </TexteV2>
         </View>
       )}
@@ -243,7 +243,7 @@ const styles = StyleSheet.create({
     marginTop: ESPACES_V2.l,
     minHeight: 32,
   },
-  releves: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 2 },
+  releves: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: ESPACES_V2.s },
   bouton: {
     height: klash.bouton,
     paddingHorizontal: ESPACES_V2.lx,

@@ -9,7 +9,7 @@ import { CadreDeCarte, HAUTEUR_PLATEAU } from '#/features/shop/previews/CadreDeC
 import { LigneDEtat } from '#/features/shop/previews/LigneDEtat';
 import { Plateau } from '#/features/shop/previews/Plateau';
 import { encreRarete } from '#/features/shop/previews/rarity';
-import { type Rarete, rareteDe, TYPES_EQUIPABLES } from '#/features/shop/shopVocabulary';
+import { ITEM_TYPE_CONFIG, type Rarete, rareteDe, TYPES_EQUIPABLES } from '#/features/shop/shopVocabulary';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { Touchable } from '#/ui/touch/Touchable';
 import { ApercuObjet, type ObjetPossede } from './ApercuObjet';
@@ -57,7 +57,7 @@ function Pied({ item, occupe, enCours = false, onEquip, onUnequip }: CarteObjetC
         onPress={() => onUnequip(item)}
         testID={`collection-retirer-${item.id}`}
       >
-        <LigneDEtat couleur={texteSecondaire} icone="checkmark" texte={t('shop.equipped')} />
+        <LigneDEtat couleur={texteSecondaire} enCours={enCours} icone="checkmark" texte={t('shop.equipped')} />
       </Touchable>
     );
   }
@@ -87,7 +87,8 @@ export const CarteObjetCollection = memo(function CarteObjetCollection(props: Ca
           <ApercuObjet item={item} taille={72} />
         </Plateau>
       }
-      meta={t(`refonteV2.progression.typeCourt.${type}`)}
+      // A type that is newer than this version has no word yet.
+      meta={Object.hasOwn(ITEM_TYPE_CONFIG, type) ? t(`refonteV2.progression.typeCourt.${type}`) : ''}
       nom={name}
       rarete={rarity}
       testID={`collection-objet-${item.id}`}

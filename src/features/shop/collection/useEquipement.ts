@@ -1,14 +1,16 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { toast } from '#/core/toast';
+import { useTacheUnique } from '#/features/auth/useTacheUnique';
 import { useEquipItem, useUnequipItem } from '#/features/shop/shopChanges';
 import type { ObjetPossede } from './ApercuObjet';
 
 /** Putting on and taking off, one change at a time. */
 export function useEquipement() {
   const { t } = useTranslation();
-  const mise = useEquipItem();
-  const retrait = useUnequipItem();
+  const { mutateAsync: mettre } = useEquipItem();
+  const { mutateAsync: retirer } = useUnequipItem();
+  const { enCours, lancer } = useTacheUnique();
   const [marque, setMarque] = useState<string | null>(null);
 
   function changer(
@@ -17,22 +19,22 @@ export function useEquipement() {
     fait: string,
     echec: string,
   ) {
-    setMarque(id);
-    void envoyer(shopItem.id)
-      .then(
+    lancer(() => {
+      setMarque(id);
+      return envoyer(shopItem.id).then(
         () => toast.success(fait),
         () => toast.error(echec),
-      )
-      .then(() => setMarque(null));
+      );
+    });
   }
 
   return {
     /** The entry whose change is under way. */
-    marque,
-    occupe: mise.isPending || retrait.isPending,
+    marque: enCours ? marque : null,
+    occupe: enCours,
     onEquip: (item: ObjetPossede) =>
-      changer(item, mise.mutateAsync, t('refonteV2.collection.equipe'), t('refonte.boutique.echecEquiper')),
+      changer(item, mettre, t('refonteV2.collection.equipe'), t('refonte.boutique.echecEquiper')),
     onUnequip: (item: ObjetPossede) =>
-      changer(item, retrait.mutateAsync, t('refonteV2.collection.retire'), t('refonteV2.progression.echecRetirer')),
+      changer(item, retirer, t('refonteV2.collection.retire'), t('refonteV2.progression.echecRetirer')),
   };
 }

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { ESPACES_V2, HAUTEURS_V2 } from '#/design/tokens/layout';
 import type { RoleV2 } from '#/design/tokens/textRoles';
 import { Icon } from '#/ui/icon/Icon';
@@ -8,6 +8,8 @@ interface LigneDEtatProps {
   texte?: string;
   couleur?: string;
   icone?: string;
+  /** The state is about to change: something turns in the icon's place. */
+  enCours?: boolean;
   /** As high as the featured card's button, not as a small one. */
   grande?: boolean;
   typo?: RoleV2;
@@ -19,16 +21,19 @@ export function LigneDEtat({
   texte,
   couleur,
   icone,
+  enCours = false,
   grande = false,
   typo = grande ? 'corpsFort' : 'corpsSerreFort',
   testID,
 }: LigneDEtatProps) {
+  const cote = grande ? 16 : 15;
   return (
     <View
       style={[styles.ligne, { minHeight: grande ? HAUTEURS_V2.boutonFeuille : HAUTEURS_V2.boutonPetit }]}
       testID={testID}
     >
-      {icone ? <Icon color={couleur} name={icone} size={grande ? 16 : 15} /> : null}
+      {enCours ? <ActivityIndicator color={couleur} size={cote} /> : null}
+      {icone && !enCours ? <Icon color={couleur} name={icone} size={cote} /> : null}
       {texte ? (
         <TexteV2 couleur={couleur} style={styles.texte} typo={typo}>
           {texte}

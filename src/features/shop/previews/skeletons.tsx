@@ -12,6 +12,14 @@ const Paire = ({ hauteur }: { hauteur: number }) => (
   </View>
 );
 
+/** The featured item and the collection's row. */
+export const SqueletteDeLaUne = () => (
+  <View style={styles.une}>
+    <SqueletteV2 hauteur={334} />
+    <SqueletteV2 hauteur={84} />
+  </View>
+);
+
 /** The filters, the featured item, the collection's row and the first shelf. */
 export const SqueletteDeBoutique = () => (
   <EnChargement style={[styles.page, styles.boutique]} testID="boutique-attente">
@@ -20,8 +28,7 @@ export const SqueletteDeBoutique = () => (
         <SqueletteV2 hauteur={HAUTEURS_V2.puce} key={largeur} largeur={largeur} rayon={RAYONS_V2.puce} />
       ))}
     </View>
-    <SqueletteV2 hauteur={334} />
-    <SqueletteV2 hauteur={84} style={styles.apresLaUne} />
+    <SqueletteDeLaUne />
     <SqueletteV2 hauteur={20} largeur="40%" style={styles.titre} />
     <Paire hauteur={HAUTEUR_DE_CARTE} />
   </EnChargement>
@@ -40,7 +47,7 @@ export const SqueletteDeCollection = () => (
 const styles = StyleSheet.create({
   page: { flex: 1, gap: ESPACES_V2.l, padding: MESURES_V2.marge, overflow: 'hidden' },
   boutique: { gap: ESPACES_V2.ml, paddingTop: 0 },
-  apresLaUne: { marginTop: ESPACES_V2.m },
+  une: { gap: ESPACES_V2.lx },
   titre: { marginTop: ESPACES_V2.lx },
   rangee: { flexDirection: 'row', gap: ESPACES_V2.m },
   moitie: { flex: 1 },

@@ -60,7 +60,7 @@ function PageBoutique() {
   const enLigne = useIsOnline();
   const solde = useBalanceConnu();
   const items = useShopItems(PARAMETRES_CATALOGUE);
-  const { data: inventaire, isError: inventaireEnPanne } = useInventory();
+  const { data: inventaire, isError: inventaireEnPanne, isLoading: inventaireAttendu } = useInventory();
   const { feuille, ...achat } = useAchat();
   const ouvrirLaCollection = useDoor('InventoryScreen');
 
@@ -78,6 +78,7 @@ function PageBoutique() {
           {...achat}
           catalogue={catalogue}
           inventaire={inventaire}
+          inventaireAttendu={inventaireAttendu}
           objets={objets}
           onActualiser={actualiser}
           onCollection={onCollection}

@@ -3,10 +3,11 @@ import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAuPremierPlan } from '#/design/motion/useAuPremierPlan';
-import { ESPACES_V2 } from '#/design/tokens/layout';
+import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { TirerPourActualiser } from '#/features/events/list/TirerPourActualiser';
 import { useMaintenantMinute } from '#/features/events/list/useMaintenantMinute';
 import type { Catalogue } from '#/features/shop/previews/ApercuObjet';
+import { SqueletteDeLaUne } from '#/features/shop/previews/skeletons';
 import { useShopPacks } from '#/features/shop/shopQueries';
 import type { InventoryItem, ShopItem } from '#/features/shop/shopRecords';
 import { avanceeCollection, compteDuFiltre, objetALaUne } from '#/features/shop/shopRules';
@@ -14,6 +15,7 @@ import { PuceV2 } from '#/ui/controls/PuceV2';
 import { RangeePucesV2 } from '#/ui/controls/RangeePucesV2';
 import { usePullToRefresh } from '#/ui/lists/usePullToRefresh';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
+import { EnChargement } from '#/ui/skeletons/EnChargement';
 import { CarteALaUne } from './CarteALaUne';
 import type { EtatObjet } from './cards';
 import { RangeeCollection } from './RangeeCollection';
@@ -24,6 +26,8 @@ interface RayonsProps extends Omit<ReturnType<typeof useAchat>, 'feuille'> {
   objets: readonly ShopItem[];
   catalogue: Catalogue;
   inventaire: readonly InventoryItem[] | undefined;
+  /** The inventory is on its way: what it decides keeps its place meanwhile. */
+  inventaireAttendu: boolean;
   onCollection: () => void;
   onActualiser: () => Promise<unknown>;
 }
@@ -33,8 +37,10 @@ export function Rayons({
   objets,
   catalogue,
   inventaire,
+  inventaireAttendu,
   onCollection,
   onActualiser,
+  idEnPose,
   proposerObjet,
   proposerPack,
   equiper,
@@ -53,7 +59,7 @@ export function Rayons({
     return inventaire.some(({ shopItemId, isEquipped }) => isEquipped && shopItemId === id) ? 'equipe' : 'possede';
   }
   const tout = filtre === 'TOUT';
-  const une = tout ? objetALaUne(objets, possedes, maintenant) : null;
+  const une = tout && !inventaireAttendu ? objetALaUne(objets, possedes, maintenant) : null;
   const actions = { onAcheter: proposerObjet, onEquiper: equiper };
   const rayon = (cle: FiltreBoutique) => {
     if (cle === 'TOUT' || !(tout || cle === filtre)) return null;
@@ -63,6 +69,7 @@ export function Rayons({
           {...actions}
           etatDe={etatDe}
           filtre={cle}
+          idEnPose={idEnPose}
           key={cle}
           objets={objets}
           onToutVoir={tout ? () => setFiltre(cle) : undefined}
@@ -102,7 +109,20 @@ export function Rayons({
         refreshControl={<TirerPourActualiser {...tirage} />}
         showsVerticalScrollIndicator={false}
       >
-        {une ? <CarteALaUne {...actions} etat={etatDe(une)} maintenant={maintenant} objet={une} /> : null}
+        {tout && inventaireAttendu ? (
+          <EnChargement style={styles.attente}>
+            <SqueletteDeLaUne />
+          </EnChargement>
+        ) : null}
+        {une ? (
+          <CarteALaUne
+            {...actions}
+            enPose={une.id === idEnPose}
+            etat={etatDe(une)}
+            maintenant={maintenant}
+            objet={une}
+          />
+        ) : null}
         {tout && inventaire ? (
           <RangeeCollection {...avanceeCollection(objets, possedes)} onOuvrir={onCollection} />
         ) : null}
@@ -115,4 +135,7 @@ export function Rayons({
   );
 }
 
-const styles = StyleSheet.create({ filtres: { marginBottom: ESPACES_V2.ml } });
+const styles = StyleSheet.create({
+  filtres: { marginBottom: ESPACES_V2.ml },
+  attente: { marginHorizontal: MESURES_V2.marge },
+});

@@ -21,6 +21,8 @@ export type EtatObjet = 'achetable' | 'possede' | 'equipe' | 'inconnu';
 export interface CarteObjetProps {
   objet: ShopItem;
   etat: EtatObjet;
+  /** It is being put on. */
+  enPose?: boolean;
   onAcheter: (objet: ShopItem) => void;
   onEquiper: (objet: ShopItem) => void;
 }
@@ -58,7 +60,7 @@ export function BoutonAcheter({ nom, centimes, taille = 'petit', ...bouton }: Bo
 /** Null for what can't be bought with ZUV. */
 export const prixEnZuv = ({ price, currency }: ShopItem) => (currency === 'XP_UNLOCK' ? null : (price ?? null));
 
-function PiedObjet({ objet, etat, onAcheter, onEquiper }: CarteObjetProps) {
+function PiedObjet({ objet, etat, enPose, onAcheter, onEquiper }: CarteObjetProps) {
   const { t } = useTranslation();
   const { texteSecondaire, texteTertiaire, or } = useRefonteV2();
   const { name: nom } = objet;
@@ -71,6 +73,7 @@ function PiedObjet({ objet, etat, onAcheter, onEquiper }: CarteObjetProps) {
     return (
       <BoutonV2
         accessibilityLabel={t('refonte.boutique.equiperObjetA11y', { nom })}
+        chargement={enPose}
         libelle={t('refonte.boutique.equiper')}
         onPress={() => onEquiper(objet)}
         pleineLargeur

@@ -57,11 +57,12 @@ interface SectionDuTypeProps extends Pick<CarteObjetProps, 'onAcheter' | 'onEqui
   filtre: Exclude<FiltreBoutique, 'TOUT' | 'PACKS'>;
   objets: readonly ShopItem[];
   etatDe: (objet: ShopItem) => EtatObjet;
+  idEnPose: string | null;
   /** Given where the section is one among others, and shows its first items only. */
   onToutVoir?: () => void;
 }
 
-export function SectionDuType({ filtre, objets, etatDe, onToutVoir, ...actions }: SectionDuTypeProps) {
+export function SectionDuType({ filtre, objets, etatDe, idEnPose, onToutVoir, ...actions }: SectionDuTypeProps) {
   const { t } = useTranslation();
   const type = typeDuFiltre(filtre);
   const tous = type ? objetsDuType(objets, type) : [];
@@ -77,7 +78,7 @@ export function SectionDuType({ filtre, objets, etatDe, onToutVoir, ...actions }
       />
       <Grille>
         {(abregee ? tous.slice(0, APERCU_SECTION) : tous).map((objet) => (
-          <CarteObjet {...actions} etat={etatDe(objet)} key={objet.id} objet={objet} />
+          <CarteObjet {...actions} enPose={objet.id === idEnPose} etat={etatDe(objet)} key={objet.id} objet={objet} />
         ))}
       </Grille>
     </View>

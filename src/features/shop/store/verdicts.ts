@@ -1,4 +1,5 @@
 import type { TFunction } from 'i18next';
+import { numberOf } from '#/core/api/servedRows';
 import { formatZuv } from '#/core/format/amounts';
 import type { ShopItem, ShopPack, ShopQuote } from '#/features/shop/shopRecords';
 
@@ -34,8 +35,8 @@ export function verdictDeLObjet(objet: ShopItem, devis: ShopQuote | undefined, t
   if (!devis) return { prix: objet.price, soldeApres: null, raison: null, possible: false };
   const { price, balanceAfter, purchasable } = devis;
   return {
-    prix: price ?? null,
-    soldeApres: balanceAfter ?? null,
+    prix: numberOf(price) ?? null,
+    soldeApres: numberOf(balanceAfter) ?? null,
     raison: purchasable ? null : raisonDuRefus(devis, t),
     possible: purchasable,
   };

@@ -21,6 +21,8 @@ interface SelecteurEmojiProps {
   rechercheVisible?: boolean;
   rechercheAutoFocus?: boolean;
   paddingHorizontal: number;
+  /** On a page, not in a sheet: the search field needs another ground to stand out. */
+  surPage?: boolean;
 }
 
 const cleDeLigne = ({ cle }: LigneEmoji) => cle;
@@ -29,7 +31,7 @@ const FROM_THE_TOP = { disabled: true };
 
 /** The app's one emoji picker. It fills its parent, and never closes by itself. */
 export function SelecteurEmoji(props: SelecteurEmojiProps) {
-  const { onChoisir, rechercheVisible = false, rechercheAutoFocus = false, paddingHorizontal } = props;
+  const { onChoisir, rechercheVisible = false, rechercheAutoFocus = false, paddingHorizontal, surPage = false } = props;
   const { t } = useTranslation();
   const p = useRefonteV2();
   const { pret, lignes, aucunResultat, requete, setRequete, ton, choisir, retry } = useSelecteurEmoji(onChoisir);
@@ -51,7 +53,7 @@ export function SelecteurEmoji(props: SelecteurEmojiProps) {
         <View style={styles.search}>
           <ChampRechercheV2
             autoFocus={rechercheAutoFocus}
-            fond={p.surFeuille}
+            fond={surPage ? p.carte : p.surFeuille}
             indice={t('directChat.searchEmoji')}
             libelleEffacer={t('emoji.clearSearch')}
             onTexte={setRequete}
