@@ -118,4 +118,5 @@ test('a repost carries a pick, a voice and its source; a second one leads to the
   await page.getByTestId('repost-publier').tap();
   await page.getByRole('button', { name: 'Voir le mien' }).tap();
   await expect(page).toHaveURL(new RegExp(`${published(sandbox.world)[0]?.id}`));
+  await expect(page.getByText('Ton pronostic')).toBeVisible();
 });

@@ -38,7 +38,9 @@ export function postRecord(world: World, viewer: Member, post: SandboxPost, isQu
   const { posts } = feedIn(world);
   const { bet, image, sound } = post;
   const quoted = !isQuote && post.quoted && posts.includes(post.quoted) ? post.quoted : undefined;
-  const type = quoted ? 'REPOST' : 'PRONOSTIC';
+  // Somebody who quotes a post says something of their own: it is a prediction like any other.
+  const isPlain = quoted && Object.keys(post.texts).length === 0;
+  const type = isPlain ? 'REPOST' : 'PRONOSTIC';
   return {
     id: post.id,
     type: bet ? 'BET_HIGHLIGHT' : type,
@@ -47,7 +49,7 @@ export function postRecord(world: World, viewer: Member, post: SandboxPost, isQu
     createdAt: iso(post.createdAt),
     author: authorRecord(world, post.authorId),
     event: feedEventRecord(world, viewer, post.event),
-    predictedIssue: bet ? null : post.issue,
+    predictedIssue: bet || isPlain ? null : post.issue,
     bet: bet ? { id: bet.id, issue: bet.issue, amount: bet.amount, audience: 'PUBLIC' } : null,
     trendingScore: null,
     reactions: reactionsRecord(post.reactions, viewer),

@@ -53,7 +53,7 @@ export function createWriters(world: World, random: Random) {
     const issue = bet?.issue ?? event.outcomes[random.weighted(event.lean)]?.code ?? 'A';
     const picture =
       kind === 'picture' && event.picture?.replace(/(-miroir|-pres)?$/, (own) => (own === '-pres' ? '' : '-pres'));
-    return asPost(random.id(), {
+    const written = asPost(random.id(), {
       authorId: author.id,
       event,
       issue,
@@ -64,6 +64,9 @@ export function createWriters(world: World, random: Random) {
       ...(picture && { image: { picture, width: 1200, height: 675 } }),
       ...(kind === 'sound' && { sound: hummedVoice(world) }),
     });
+    // Every other repost is passed on without a word.
+    const isPlain = quoted && !by && posts.filter((one) => one.quoted).length % 2 === 0;
+    return isPlain ? { ...written, texts: {} } : written;
   }
 
   function comment(on: SandboxPost, createdAt: number, parent?: SandboxComment): SandboxComment {

@@ -1,4 +1,5 @@
 import { useTranslation } from 'react-i18next';
+import { ESPACES_V2 } from '#/design/tokens/layout';
 import { GroupeRangees } from '#/ui/controls/GroupeRangees';
 import { Rangee } from '#/ui/controls/Rangee';
 import { FeuilleV2 } from '#/ui/sheets/FeuilleV2';
@@ -12,6 +13,8 @@ interface Props {
   onRefuser: (request: MessageRequest) => void;
   onBloquer: (request: MessageRequest) => void;
 }
+
+const UNDER_TITLE = { marginTop: ESPACES_V2.ml };
 
 export function MenuDemandeV2({ demande, ouverte, onFermer, apresDescente, onRefuser, onBloquer }: Props) {
   const { t } = useTranslation();
@@ -27,7 +30,7 @@ export function MenuDemandeV2({ demande, ouverte, onFermer, apresDescente, onRef
       titre={demande ? t('requests.menuTitre', { pseudo: username }) : ''}
       visible={ouverte}
     >
-      <GroupeRangees dansFeuille>
+      <GroupeRangees dansFeuille style={UNDER_TITLE}>
         <Rangee
           droite={null}
           icone="close-circle-outline"

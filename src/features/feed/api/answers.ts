@@ -1,8 +1,8 @@
-import { fieldsOf, isRow, numberOf, type Row, textOf } from '#/core/api/servedRows';
+import { fieldsOf, isRow, numberOf, type Row, textOf, withTexts } from '#/core/api/servedRows';
 import { devLog } from '#/core/devLog';
 import { readEvent } from '#/features/events/readEvent';
 import type { FeedItem } from '#/features/feed/feedItem';
-import type { Comment, Post } from '#/features/feed/post';
+import type { Comment, Post, PostAuthor, PostReactions } from '#/features/feed/post';
 import { isKlash } from '#/features/wall/api/wallAnswers';
 
 const messageOf = (failure: unknown) => textOf(fieldsOf(failure).message) || 'Une erreur est survenue';
@@ -38,13 +38,31 @@ export function readNextCursor(body: unknown) {
 const isWritten = (served: unknown): served is Row =>
   isRow(served) && typeof served.id === 'string' && typeof fieldsOf(served.author).username === 'string';
 
+function readAuthor(served: unknown) {
+  const { tier, ...author } = withTexts(fieldsOf(served), ['id', 'avatarUrl']);
+  return { ...author, ...(isRow(tier) && { tier: withTexts(tier, ['name', 'emoji']) }) } as unknown as PostAuthor;
+}
+
+const POST_TEXTS = ['lang', 'createdAt', 'predictedIssue', 'audioUrl', 'imageUrl'];
+
+const countOf = (served: unknown) => numberOf(served) ?? 0;
+
+const readReactions = ({ total, emojis, myReaction }: Row): PostReactions => ({
+  total: countOf(total),
+  emojis: fieldsOf(emojis) as PostReactions['emojis'],
+  myReaction: textOf(myReaction) ?? null,
+});
+
 export function readPost(served: unknown): Post | null {
   if (!isWritten(served) || !isRow(served.reactions)) return null;
   return {
-    ...(served as unknown as Post),
+    ...(withTexts(served, POST_TEXTS) as unknown as Post),
+    author: readAuthor(served.author),
     content: textOf(served.content) ?? null,
     event: readEvent(served.event),
-    repostCount: numberOf(served.repostCount) ?? 0,
+    reactions: readReactions(served.reactions),
+    commentCount: countOf(served.commentCount),
+    repostCount: countOf(served.repostCount),
     isReposted: served.isReposted === true,
     ...('originalPost' in served && { originalPost: readQuoted(served.originalPost) }),
   };
@@ -57,7 +75,8 @@ const readQuoted = (served: unknown) =>
 export function readComment(served: unknown): Comment | null {
   if (!isWritten(served) || typeof served.content !== 'string') return null;
   const replies = Array.isArray(served.replies) ? readList(served.replies, readComment) : [];
-  return { ...(served as unknown as Comment), replies };
+  const comment = withTexts(served, ['createdAt', 'parentId', 'myReaction']) as unknown as Comment;
+  return { ...comment, author: readAuthor(served.author), reactionCount: countOf(served.reactionCount), replies };
 }
 
 const READERS = new Map<unknown, (data: unknown) => unknown>([

@@ -19,6 +19,15 @@ test('an id stays inside its own path, and its refusal keeps its status', async 
   await expect(getPostDetail('p/../../mutes')).rejects.toHaveProperty('response.status', 404);
 });
 
+test('what is missing or unreadable in a post is left out, and counts as nothing', async () => {
+  const author = { id: 'a', username: 'awa', avatarUrl: 4, tier: { name: 7, emoji: '🔮' } };
+  const broken = { author, lang: {}, reactions: { total: '3' }, commentCount: null };
+  answers.set('/feed/posts/p1', () => ({ ...aPost('p1'), ...broken }));
+  expect(await getPostDetail('p1')).toEqual(
+    aPost('p1', { author: { id: 'a', username: 'awa', tier: { emoji: '🔮' } }, lang: undefined }),
+  );
+});
+
 test('what is saved comes marked as saved', async () => {
   answers.set('/feed/bookmarks', () => ({
     bookmarks: [

@@ -55,6 +55,6 @@ export function useRetirerEnregistrement(queryKey: QueryKey) {
     const undo = () => {
       if (stopWaiting()) putBack();
     };
-    toast.info(t('feed.bookmarkRemoved'), { label: t('common.cancel'), onPress: undo }, DUREE_ANNULER_SUPPRESSION_MS);
+    toast.info(t('feed.bookmarkRemoved'), { label: t('common.undo'), onPress: undo }, DUREE_ANNULER_SUPPRESSION_MS);
   };
 }

@@ -19,7 +19,7 @@ import { useSingleFlight } from './useSingleFlight';
 export function useRepost(eventId: string, originalPostId: string, onClose: () => void) {
   const { t } = useTranslation();
   const client = useQueryClient();
-  const openPost = useDoor('PostDetail');
+  const openPost = useDoor('PostDetail', 'push');
   const { isRunning, run } = useSingleFlight();
 
   const published = (post: Post) => {

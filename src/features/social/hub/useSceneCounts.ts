@@ -1,7 +1,7 @@
 import { useSession } from '#/core/session/SessionContext';
 import { useConversations } from '#/features/chat/conversations/conversationQueries';
 import { buildDiscussionList } from '#/features/discussions/discussionList';
-import { useMyGroups } from '#/features/leagues/leagueQueries';
+import { useGroupInvitations, useMyGroups } from '#/features/leagues/leagueQueries';
 import type { Challenge } from '#/features/social/challenges/challenge';
 import { useActiveChallenges } from '#/features/social/challenges/challengeQueries';
 import { useDefisEnRefus } from '#/features/social/challenges/deferredDecline';
@@ -13,6 +13,8 @@ export function useSceneCounts() {
   const isReceived = ({ id, status, toUserId }: Challenge) =>
     status === 'PENDING' && toUserId === me && !declined.has(id);
   const { data: leagues } = useMyGroups();
+  // Asked for before the discussions are opened, whose rows its banner would push down.
+  useGroupInvitations();
   const { data: direct = 0 } = useConversations({
     select: (all) => buildDiscussionList(all, [], me ?? '').unreadTotal,
   });

@@ -1,17 +1,18 @@
-import { useDoor } from '#/core/navigation/doors';
 import { toast } from '#/core/toast';
+import { useOuvrirProfil } from '#/features/chat/useOuvrirProfil';
 import { searchUsers } from '#/features/social/friends/friendsApi';
 import { i18n } from '#/i18n/i18n';
 
-/** Opens the profile of a member named in a text; undefined where the app has none to show. */
-export function useOuvrirMention(): ((pseudo: string) => void) | undefined {
-  const ouvrirProfil = useDoor('FriendProfileScreen', 'push');
-  return (pseudo) =>
+/** Opens the profile of a member named in a text. `avant` runs first, once there is one to open. */
+export function useOuvrirMention(avant?: () => void) {
+  const ouvrirProfil = useOuvrirProfil();
+  return (pseudo: string) =>
     void searchUsers(pseudo).then(
       (members) => {
         const member = members.find(({ username }) => username.toLowerCase() === pseudo.toLowerCase());
-        if (member) ouvrirProfil({ friendId: member.id });
-        else toast.info(i18n.t('refonte.fil.mentionIntrouvable', { pseudo }));
+        if (!member) return toast.info(i18n.t('refonte.fil.mentionIntrouvable', { pseudo }));
+        avant?.();
+        ouvrirProfil(member.id);
       },
       () => toast.error(i18n.t('refonte.fil.mentionEchec')),
     );
