@@ -48,6 +48,9 @@ test('what waits is answered in place, and list and count agree with the server'
 
   await button(page, 'Accepter, awa').tap();
   await expect.poll(() => me.friends).toContain(named(world, 'awa').id);
+  notify(world, me.id, { type: 'FRIEND_ACCEPTED', title: 'Demande acceptée', actorId: named(world, 'malo').id });
+  await button(page, /^Non lue\. Demande acceptée/).tap();
+  await page.getByTestId('profil-autre').getByTestId('profil-retour').tap();
   await button(page, 'Refuser, nawel').tap();
   await expect(waiting).toHaveText('3');
   await button(page, 'Annuler').tap();

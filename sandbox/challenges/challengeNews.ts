@@ -7,15 +7,11 @@ import type { Challenge } from './challenges.ts';
 /** Tells the two members what has just become of their challenge. */
 export function tellChallengeNews(world: World, challenge: Challenge) {
   const { id, status, fromId, toId, event, amount, winnerId, resolvedAt } = challenge;
-  const [from, to] = [nameOf(world, fromId), nameOf(world, toId)];
-  const tell = (memberId: string, type: string, title: Words) =>
-    notify(world, memberId, {
-      type,
-      title,
-      message: `${inZuv(amount)} · ${event.title}`,
-      data: { challengeId: id },
-      actorId: memberId === fromId ? toId : fromId,
-    });
+  function tell(memberId: string, type: string, title: Words) {
+    const actorId = memberId === fromId ? toId : fromId;
+    const message = `${nameOf(world, actorId)} · ${inZuv(amount)} · ${event.title}`;
+    notify(world, memberId, { type, title, message, data: { challengeId: id }, actorId });
+  }
 
   function resultFor(memberId: string): Words {
     if (!winnerId) return { fr: 'Défi remboursé', en: 'Challenge refunded' };
@@ -31,17 +27,14 @@ export function tellChallengeNews(world: World, challenge: Challenge) {
   switch (status) {
     case 'PENDING':
       recordDeed(world, fromId, 'challenge');
-      return tell(toId, 'CHALLENGE_RECEIVED', { fr: `${from} te défie`, en: `${from} challenges you` });
+      return tell(toId, 'CHALLENGE_RECEIVED', { fr: 'Défi reçu', en: 'Challenge received' });
     case 'ACCEPTED':
-      return tell(fromId, 'CHALLENGE_ACCEPTED', {
-        fr: `${to} a accepté ton défi`,
-        en: `${to} accepted your challenge`,
-      });
+      return tell(fromId, 'CHALLENGE_ACCEPTED', { fr: 'Défi accepté', en: 'Challenge accepted' });
     case 'DECLINED':
-      return tell(fromId, 'CHALLENGE_DECLINED', { fr: `${to} a refusé ton défi`, en: `${to} declined your challenge` });
+      return tell(fromId, 'CHALLENGE_DECLINED', { fr: 'Défi refusé', en: 'Challenge declined' });
     case 'EXPIRED':
-      return tell(fromId, 'CHALLENGE_EXPIRED', { fr: 'Ton défi a expiré', en: 'Your challenge has expired' });
+      return tell(fromId, 'CHALLENGE_EXPIRED', { fr: 'Défi expiré', en: 'Challenge expired' });
     case 'CANCELLED':
-      return tell(toId, 'CHALLENGE', { fr: `${from} a retiré son défi`, en: `${from} withdrew their challenge` });
+      return tell(toId, 'CHALLENGE', { fr: 'Défi retiré', en: 'Challenge withdrawn' });
   }
 }

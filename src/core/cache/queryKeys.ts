@@ -41,6 +41,8 @@ export const queryKeys = {
     followers: (userId: string) => ['follow', 'followers', userId] as const,
     following: (userId: string) => ['follow', 'following', userId] as const,
     counts: (userId: string) => ['follow', 'counts', userId] as const,
+    eachFollowers: ['follow', 'followers'],
+    eachCounts: ['follow', 'counts'],
     journal: ['follow', 'journalDeSession'],
   },
   // Never saved: who is in the address book stays in memory.

@@ -3,7 +3,7 @@ import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
 import { poserSoldeServi } from '#/core/session/servedBalance';
 
-const { notifications, predictions, profile, social, users, wall, wallet, xp } = queryKeys;
+const { follow, notifications, predictions, profile, social, users, wall, wallet, xp } = queryKeys;
 
 export interface BalanceUpdate {
   /** In hundredths. */
@@ -36,6 +36,7 @@ const TOLD_BY: [types: RegExp, keys: QueryKey[]][] = [
   [/^FRIEND_REQUEST$/, [social.friendRequests]],
   [/^FRIEND_ACCEPTED$/, [social.friends]],
   [/^FRIEND_(REQUEST|ACCEPTED)$/, [profile.all, users.searchAll]],
+  [/^NEW_FOLLOWER$/, [follow.eachFollowers, follow.eachCounts]],
   [/^CHALLENGE/, [social.eachChallenge]],
   [/^(PREDICTION|RANKING)_/, [predictions.all]],
   [/^WALL_(?!BET_COMMENTED$)/, [wall.all]],

@@ -29,6 +29,8 @@ const cached: Record<string, readonly unknown[]> = {
   unread: queryKeys.notifications.unreadCount,
   klashes: queryKeys.wall.list(),
   leagues: queryKeys.groups.myGroups,
+  followers: queryKeys.follow.followers('me'),
+  'follow counts': queryKeys.follow.counts('me'),
   'members of g1': queryKeys.groups.members('g1'),
 };
 
@@ -81,6 +83,11 @@ test.each<[string, (client: QueryClient) => void, string]>([
     'a klash was talked of',
     (client) => member.newNotification(client, { type: 'WALL_BET_COMMENTED' }),
     'notifications, unread',
+  ],
+  [
+    'somebody follows the member',
+    (client) => member.newNotification(client, { type: 'NEW_FOLLOWER' }),
+    'notifications, unread, followers, follow counts',
   ],
   ['a member joined', (client) => groups.memberJoined(client, { groupId: 'g1' }), 'members of g1'],
   ['a league talks', (client) => groups.groupMessage(client, { groupId: 'g1' }), 'leagues'],

@@ -9,8 +9,8 @@ import {
   type AppleName,
   deballer,
   defiDeLaReponse,
-  isMember,
   nomApplePourApi,
+  readMember,
   sessionDeLaReponse,
 } from './sessionAnswers';
 
@@ -135,9 +135,9 @@ export async function logout(): Promise<void> {
 }
 
 export async function getMe(): Promise<AuthUser> {
-  const me = await apiClient.get('/auth/me').then(record, shown);
+  const me = readMember(await apiClient.get('/auth/me').then(record, shown));
   // A hotel's welcome page answers 200 too: stored as the member, it would sign them out.
-  if (!isMember(me)) throw new Error(getErrorMessage(null));
+  if (!me) throw new Error(getErrorMessage(null));
   appliquerAutorisationServeur(me);
   return me;
 }

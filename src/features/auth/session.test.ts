@@ -129,3 +129,11 @@ test('a new balance alone redraws nobody who reads the member', async () => {
   await refreshBalance();
   expect(sessionStore.read()?.user.avatarUrl).toBe('/a.png');
 });
+
+test('a garbled field of the member is left out before it is stored', async () => {
+  await loginWithTokens('a', 'r', noor, { etapeOnboarding: null });
+  served['GET /auth/me'] = () => ({ body: { ...noor, avatarUrl: { url: '/a.png' }, bio: 7 } });
+  await refreshBalance();
+  const { avatarUrl, bio, username } = JSON.parse(secrets.get('zebrolan_user') ?? '');
+  expect([avatarUrl, bio, username]).toEqual([undefined, undefined, 'noor']);
+});

@@ -1,5 +1,5 @@
 import { getErrorMessage } from '#/core/api/apiErrors';
-import { fieldsOf, isRow, type Row } from '#/core/api/servedRows';
+import { fieldsOf, isRow, type Row, withTexts } from '#/core/api/servedRows';
 import { erreurAuth } from './authErrors';
 import type { AuthUser, OpenedSession, TwoFactorNeeded } from './session';
 
@@ -19,19 +19,24 @@ export function defiDeLaReponse(body: Row): TwoFactorNeeded | null {
   };
 }
 
-export const isMember = (served: unknown): served is AuthUser => isRow(served) && typeof served.id === 'string';
+const MEMBER_TEXTS = ['username', 'email', 'avatarUrl', 'avatarBlurhash', 'coverUrl', 'bio', 'currency'];
+
+/** Nothing without an id. The record is stored: a broken field in it would crash the profile at every start. */
+export const readMember = (served: unknown): AuthUser | undefined =>
+  isRow(served) && typeof served.id === 'string' ? (withTexts(served, MEMBER_TEXTS) as unknown as AuthUser) : undefined;
 
 /** Reads an opened session. An answer that opens none is a failure, never a silent success. */
 export function sessionDeLaReponse(body: Row): OpenedSession {
   const accessToken = body.accessToken || body.access_token || body.token;
   const refreshToken = body.refreshToken || body.refresh_token || body.refresh;
   if (typeof accessToken !== 'string') throw erreurAuth(null, getErrorMessage(null));
+  const user = readMember(body.user);
   // The server did answer: the member shouldn't go looking for a broken connection.
-  if (!isMember(body.user)) throw erreurAuth({ status: 200 }, getErrorMessage(null));
+  if (!user) throw erreurAuth({ status: 200 }, getErrorMessage(null));
   return {
     accessToken,
     ...(typeof refreshToken === 'string' && { refreshToken }),
-    user: body.user,
+    user,
   };
 }
 

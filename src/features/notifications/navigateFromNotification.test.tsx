@@ -1,5 +1,6 @@
 import { type NavigationAction, StackRouter } from '@react-navigation/native';
 import { actionAllerALOnglet, consumeSocialTabIntent, type Onglet } from '#/core/navigation/tabRequests';
+import { purgerEtatsDeSession } from '#/core/session/purge';
 import { navigateFromNotification } from './navigateFromNotification';
 import {
   abonnerNotificationEnAttente,
@@ -72,7 +73,7 @@ test.each([
   expect(state.routes).toMatchObject([{ name: 'MainFlow' }, { name, params }]);
 });
 
-test('a notification waits in one place and is taken once', () => {
+test('a notification waits in one place, is taken once, and not by the next member', () => {
   const taken: unknown[] = [];
   deposerNotificationEnAttente({ type: 'A' });
   deposerNotificationEnAttente({ type: 'B' });
@@ -83,4 +84,6 @@ test('a notification waits in one place and is taken once', () => {
   stop();
   deposerNotificationEnAttente({ type: 'D' });
   expect(taken).toEqual([{ type: 'C' }]);
+  purgerEtatsDeSession();
+  expect(prendreNotificationEnAttente()).toBeNull();
 });

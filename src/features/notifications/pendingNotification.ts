@@ -1,3 +1,5 @@
+import { auFinDeSession } from '#/core/session/purge';
+
 /** What came with a notification: its type, and the ids of what it is about. */
 export type NotificationData = Record<string, unknown>;
 
@@ -15,6 +17,9 @@ export function prendreNotificationEnAttente() {
   pending = null;
   return taken;
 }
+
+// A member who signs out before the tabs stand must not leave it to the next one.
+auFinDeSession(() => void prendreNotificationEnAttente());
 
 export function abonnerNotificationEnAttente(tell: () => void) {
   subscribers.add(tell);

@@ -1,5 +1,5 @@
 import { apiClient } from '#/core/api/apiClient';
-import { isRow } from '#/core/api/servedRows';
+import { isRow, withTexts } from '#/core/api/servedRows';
 import { bodyOf, SILENT_AND_ONCE } from '#/features/settings/account/requestOptions';
 import type { FullProfile, FullStats, StatsPeriod } from './profileRecords';
 
@@ -10,7 +10,12 @@ function recordOf<Body>({ data }: { data: Body }) {
   return data;
 }
 
-export const getFullProfile = (): Promise<FullProfile> => apiClient.get('/users/me/profile').then(recordOf);
+const FULL_PROFILE_TEXTS = ['id', 'username', 'email', 'avatarUrl', 'coverUrl'];
+
+export const getFullProfile = (): Promise<FullProfile> =>
+  apiClient
+    .get('/users/me/profile')
+    .then((answer) => withTexts(recordOf(answer), FULL_PROFILE_TEXTS) as unknown as FullProfile);
 
 export const requestEmailChange = (change: {
   newEmail: string;

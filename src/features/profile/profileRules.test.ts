@@ -3,10 +3,10 @@ import { queryKeys } from '#/core/cache/queryKeys';
 import type { Post } from '#/features/feed/post';
 import { i18n } from '#/i18n/i18n';
 import { compteExact } from './compteExact';
-import { isProfile } from './isProfile';
 import { lignesEspace } from './own/yourSpace';
 import { findFriendPartialProfile } from './placeholderProfile';
 import { cellulesDeLOnglet, ongletOuvert } from './player/playerTabs';
+import { readProfile } from './readProfile';
 import { showLookEverywhere } from './showLookEverywhere';
 
 const newCache = () => new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
@@ -71,11 +71,13 @@ test.each([
   expect(cellulesDeLOnglet('publications', lists).map(({ cle }) => cle)).toEqual([key]);
 });
 
-test.each([
-  [{ username: 'awa', avatarUrl: null, achievements: [{ id: 'a' }] }, true],
-  [{ id: 'm1' }, false],
-  [{ username: 'awa', bio: { text: 'Salut' } }, false],
-  [{ username: 'awa', achievements: [null] }, false],
-])('the answer %j is a profile: %s', (body, expected) => {
-  expect(isProfile(body)).toBe(expected);
+test('of a garbled profile the page gets what it can draw, and nothing without a name, bio or list to trust', () => {
+  const achievements = [{ id: 'a', name: 'Série', description: { fr: 'Cinq' }, reward: '40', progress: 60 }];
+  const profile = readProfile({ username: 'awa', avatarUrl: null, avatarBlurhash: 7, achievements });
+  expect(profile).toMatchObject({ username: 'awa', avatarUrl: null, achievements: [{ name: 'Série', progress: 60 }] });
+  expect(profile?.avatarBlurhash ?? profile?.achievements[0]?.description ?? profile?.achievements[0]?.reward).toBe(
+    undefined,
+  );
+  const bodies = [{ id: 'm1' }, { username: 'awa', bio: { text: 'Salut' } }, { username: 'awa', achievements: [null] }];
+  for (const body of bodies) expect(readProfile(body)).toBeUndefined();
 });

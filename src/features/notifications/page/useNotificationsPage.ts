@@ -4,6 +4,7 @@ import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { Notification } from '#/core/notifications/mergeNotifications';
 import { toast } from '#/core/toast';
+import { useOuvrirProfil } from '#/features/chat/useOuvrirProfil';
 import { useMaintenantMinute } from '#/features/events/list/useMaintenantMinute';
 import { useMarkAllAsRead, useMarkAsRead, useMarquerLues } from '#/features/notifications/list/marks';
 import {
@@ -12,7 +13,8 @@ import {
   useListeNotifications,
 } from '#/features/notifications/list/notificationList';
 import type { Filtre } from '#/features/notifications/look/families';
-import { navigateFromNotification } from '#/features/notifications/navigateFromNotification';
+import { navigateFromNotification, pickId } from '#/features/notifications/navigateFromNotification';
+import { typeNormalise } from '#/features/notifications/pushData';
 import { useUnreadCount } from '#/features/notifications/unreadCount';
 import { useNextPage } from '#/ui/lists/useNextPage';
 import type { RowActions } from './ListRow';
@@ -21,6 +23,9 @@ import { useAnswers } from './useAnswers';
 
 /** A filter that leaves fewer rows than fill the screen looks further back by itself. */
 const ROWS_OF_A_SCREEN = 15;
+
+/** From anywhere else they lead to this page. */
+const LEADS_HERE = /^FRIEND_(REQUEST|ACCEPTED)$/;
 
 function useMarkRead() {
   const { mutate: markOne } = useMarkAsRead();
@@ -50,6 +55,7 @@ export function useNotificationsPage(filtre: Filtre) {
   const { data: count, refetch: refetchCount } = useUnreadCount();
   const { mutate: markAll } = useMarkAllAsRead();
   const markRead = useMarkRead();
+  const openProfile = useOuvrirProfil();
   const { openIds, onBasculer } = useOpenGroups();
 
   const notifications = lignesDesPages(data);
@@ -69,7 +75,10 @@ export function useNotificationsPage(filtre: Filtre) {
     const row = items.find(({ key }) => key === notification.id);
     const earlier = row?.genre === 'groupe' ? row.suite.map((line) => line.notification) : [];
     markRead([notification, ...earlier]);
-    navigateFromNotification(navigation, notification.type, notification.data);
+    const { type, data } = notification;
+    const memberId = LEADS_HERE.test(typeNormalise(type)) && pickId(data, 'actorId', 'fromUserId', 'userId');
+    if (memberId) openProfile(memberId);
+    else navigateFromNotification(navigation, type, data);
   };
   const actions: RowActions = { ...answers, maintenant: now, openIds, onBasculer, onOuvrir };
 

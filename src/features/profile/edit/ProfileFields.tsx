@@ -18,8 +18,8 @@ import { imageAction } from './imageActions';
 import { StickerChoice } from './StickerChoice';
 import type { ProfileForm } from './useProfileForm';
 
-const lockedFor = (days: number | undefined, t: TFunction) =>
-  days
+const lockedFor = (days: unknown, t: TFunction) =>
+  typeof days === 'number' && days
     ? t('refonte.profilModifier.modifiableDans', { count: Math.ceil(days) })
     : t('refonteV2.monProfil.modifier.pseudoVerrouille');
 

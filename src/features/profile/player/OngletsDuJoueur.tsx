@@ -20,7 +20,7 @@ export function OngletsDuJoueur() {
   return (
     // A post brings its own space above it.
     <View style={ouvert !== 'publications' && styles.aboveCards} testID="profil-autre-onglets">
-      <OngletsV2 actif={ouvert} onChange={(key) => estCleOnglet(key) && onChange(key)} onglets={onglets} />
+      <OngletsV2 actif={ouvert} onChange={(key) => estCleOnglet(key) && onChange(key)} onglets={onglets} suitLActif />
     </View>
   );
 }

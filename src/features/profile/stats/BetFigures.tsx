@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { listOf } from '#/core/api/servedRows';
+import { listOf, textOf } from '#/core/api/servedRows';
 import { formatPct, formatZuv } from '#/core/format/amounts';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
@@ -95,7 +95,8 @@ export function BetFigures({ stats }: { stats: FullStats }) {
   );
 }
 
-const categoryOf = ({ category, thematic }: CategoryStats) => getEventCategoryKey(category, null, thematic);
+const categoryOf = ({ category, thematic }: CategoryStats) =>
+  getEventCategoryKey(textOf(category), null, textOf(thematic));
 
 export function BetsByCategory({ stats }: { stats: FullStats }) {
   const { t } = useTranslation();

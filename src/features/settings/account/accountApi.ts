@@ -2,8 +2,8 @@ import { apiClient } from '#/core/api/apiClient';
 import { getErrorMessage } from '#/core/api/apiErrors';
 import { path } from '#/core/api/path';
 import { SILENTLY } from '#/core/api/silently';
-import { isProfile } from '#/features/profile/isProfile';
 import type { Profile } from '#/features/profile/profileRecords';
+import { readProfile } from '#/features/profile/readProfile';
 import type {
   ActiveSession,
   ConfirmationCodeAnswer,
@@ -22,8 +22,9 @@ function inWords(failure: unknown): never {
 }
 
 function profileOf({ data }: { data: unknown }) {
-  if (!isProfile(data)) throw new Error('The answer is no profile.');
-  return data;
+  const profile = readProfile(data);
+  if (!profile) throw new Error('The answer is no profile.');
+  return profile;
 }
 
 export const getMyProfile = (): Promise<Profile> => apiClient.get('/profile/me').then(profileOf).catch(inWords);
