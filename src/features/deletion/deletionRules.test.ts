@@ -1,5 +1,12 @@
 import { AxiosError, type AxiosResponse } from 'axios';
-import { cleEchecEnvoiCode, cleRefusSuppression, preuveParDefaut, preuvesDisponibles } from './deletionRules';
+import {
+  blocagesDuRefus,
+  cleEchecEnvoiCode,
+  cleRefusSuppression,
+  compterBlocages,
+  preuveParDefaut,
+  preuvesDisponibles,
+} from './deletionRules';
 import { masquerEmail } from './deletionTexts';
 
 const refused = (status: number, error?: string) =>
@@ -23,6 +30,12 @@ test.each([
   [Object.assign(new Error('Google'), { code: '10' }), 'settings.delete.genericError', 'errors.server'],
 ])('failure %# of a deletion, and of a code request', (failure, ofDeletion, ofCode) => {
   expect([cleRefusSuppression(failure), cleEchecEnvoiCode(failure)]).toEqual([ofDeletion, ofCode]);
+});
+
+test('what a refusal lists is counted, but for what is no record', () => {
+  const data = { error: 'account_has_open_bets', bets: [{ id: 'b1' }, null, 5], klashs: {} };
+  const refusal = new AxiosError('Refused', 'ERR_BAD_REQUEST', undefined, null, { status: 409, data } as AxiosResponse);
+  expect(compterBlocages(blocagesDuRefus(refusal))).toMatchObject({ paris: 1, klashs: 0, total: 1 });
 });
 
 test('an address is masked where enough of it stays', () => {

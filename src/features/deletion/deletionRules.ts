@@ -1,6 +1,6 @@
 import { isAxiosError } from 'axios';
 import { answerOf } from '#/core/api/apiErrors';
-import { fieldsOf } from '#/core/api/servedRows';
+import { fieldsOf, isRow } from '#/core/api/servedRows';
 import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
 import type { DeletionBlockers, DeletionEligibility } from '#/features/settings/account/accountRecords';
 
@@ -22,11 +22,13 @@ export function preuvesDisponibles(eligibility: DeletionEligibility | null | und
 export const preuveParDefaut = (proofs: readonly Proof[]): Proof =>
   (['idToken', 'password'] as const).find((kind) => proofs.includes(kind)) ?? 'code';
 
+const recordsOf = <Item>(value: Item[] | undefined): Item[] => tableau(value).filter(isRow);
+
 export const blockerLists = (blockers: DeletionBlockers | null | undefined): Required<DeletionBlockers> => ({
-  bets: tableau(blockers?.bets),
-  klashs: tableau(blockers?.klashs),
-  proposals: tableau(blockers?.proposals),
-  payments: tableau(blockers?.payments),
+  bets: recordsOf(blockers?.bets),
+  klashs: recordsOf(blockers?.klashs),
+  proposals: recordsOf(blockers?.proposals),
+  payments: recordsOf(blockers?.payments),
 });
 
 export const blocagesDuRefus = (failure: unknown) =>

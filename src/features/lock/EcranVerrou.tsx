@@ -116,7 +116,7 @@ export function EcranVerrou(props: EcranVerrouProps) {
       <PageEtatCouche
         actions={actions}
         complement={
-          isLockedOut ? (
+          isLockedOut && !leaving ? (
             <TexteV2
               accessibilityLiveRegion="polite"
               align="center"

@@ -1,13 +1,14 @@
 import { act, screen } from '@testing-library/react-native';
 import { View } from 'react-native';
 import { createStore, useStore } from '#/core/createStore';
+import { later } from '#/core/session/testMember';
 import { toast } from '#/core/toast';
 import { forgetEverything, press, settle, signedIn } from '#/features/auth/testGuest';
 import { ouvrirEtape, renderForMember } from '#/features/auth/testMemberScreen';
 import { AuthContext, useAuth } from '#/features/auth/useAuth';
 import { i18n } from '#/i18n/i18n';
 import { setAppPhase } from '#/platform/appState/fake';
-import { phoneLock, resetPhoneLock } from '#/platform/deviceLock/fake';
+import { type LockAnswer, phoneLock, resetPhoneLock } from '#/platform/deviceLock/fake';
 import { blocking } from '#/platform/screenCapture/fake';
 import { failing, stored } from '#/platform/secureStore/fake';
 import { Modal } from '#/ui/sheets/Modal';
@@ -142,6 +143,22 @@ test('the background is covered, and a return locks from the delay on, counted f
   await settle(30_000);
   await act(() => setAppPhase('inactive'));
   await leaveFor(30_000);
+  expect(shows('verrou-app')).toBe(true);
+});
+
+test("a minute spent on the phone's own code screen is no absence", async () => {
+  refuse('user_cancel');
+  await start(60);
+  const { answer, arrive } = later<LockAnswer>();
+  phoneLock.answer = answer;
+  await press('verrou-deverrouiller');
+  await act(() => setAppPhase('background'));
+  await settle(60_000);
+  await arrive({ success: true });
+  await act(() => setAppPhase('active'));
+  expect(shows('verrou-voile')).toBe(false);
+  refuse('user_cancel');
+  await leaveFor(60_000);
   expect(shows('verrou-app')).toBe(true);
 });
 

@@ -44,7 +44,12 @@ function useLockPhase(isLoading: boolean, userId: string | null) {
     [userId],
   );
 
-  return { phase, unlock: () => setPhase('libre') };
+  const unlock = () => {
+    // The phone's own code screen puts the app in the background: however long it took, it isn't an absence.
+    if (leftAt.current !== null) leftAt.current = Date.now();
+    setPhase('libre');
+  };
+  return { phase, unlock };
 }
 
 /**

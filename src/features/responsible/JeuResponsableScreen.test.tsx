@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import type { GivenAnswer } from '#/core/api/testAnswers';
 import { queryClient } from '#/core/cache/queryClient';
 import { queryKeys } from '#/core/cache/queryKeys';
@@ -94,8 +94,20 @@ test('a self-exclusion takes two steps, tells what became of the bets, and leave
 test('an exclusion whose answer is lost shows all the same', async () => {
   await excludeForGood({ status: 504 });
   await settle(1000);
+  expect(toasts).toEqual([i18n.t('refonte.jeuResponsable.echecExclusion')]);
   expect(screen.getByTestId('jeu-responsable-etat')).toHaveTextContent('Auto-exclusion définitive');
   expect(screen.queryByTestId('exclusion-confirmer')).toBeNull();
+});
+
+test('a pause taken on another phone shows once it stands in the way', async () => {
+  await open({});
+  answers.set('POST /users/me/pause', { status: 409 });
+  answers.set(`GET ${EXCLUSION}`, { body: PAUSED });
+  await tap('pause-HOURS_24');
+  await fireEvent.press(screen.getByRole('button', { name: 'Commencer' }));
+  await settle(1000);
+  expect(toasts).toEqual([i18n.t('refonte.jeuResponsable.dejaPlusLongue')]);
+  expect(screen.getByTestId('jeu-responsable-etat')).toHaveTextContent(/^En pause jusqu'au 16/);
 });
 
 test('an exclusion answered after the sign-out reaches nobody', async () => {

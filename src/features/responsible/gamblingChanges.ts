@@ -40,9 +40,11 @@ function useChange<Asked, Answer>({ send, apply, reload, failureText }: Change<A
     },
     onError: (failure, _asked, session) => {
       if (session === undefined || !sessionToujours(session)) return;
-      toast.error(failureText(getErrorStatus(failure) === 409));
-      // Only the answer may be lost: the page must not deny a limit or a pause that is in force.
-      if (!isRefusal(failure)) reload(client);
+      const isConflict = getErrorStatus(failure) === 409;
+      toast.error(failureText(isConflict));
+      // The page must not deny what is in force: the answer may have been lost, or the pause taken on another phone.
+      if (isConflict) invalidate(client, exclusionQuery.queryKey);
+      else if (!isRefusal(failure)) reload(client);
     },
   });
 }

@@ -66,7 +66,7 @@ export default {
   'refonte.jeuResponsable.site.local': 'Near you',
   'refonte.jeuResponsable.site.localAide': 'Helplines by country',
   'refonte.jeuResponsable.tesLimites': 'Your limits',
-  'refonte.jeuResponsable.titre': 'Safer gambling',
+  'refonte.jeuResponsable.titre': 'Limits and breaks',
   'refonteV2.jeuConfid.annulerAttente': 'Cancel this change',
   'refonteV2.jeuConfid.attenteAnnuleeToast': 'Change cancelled',
   'refonteV2.jeuConfid.aujourdhui': 'Today',

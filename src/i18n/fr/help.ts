@@ -11,7 +11,7 @@ export default {
   'refonte.aide.sujetA11y_one': '{{titre}}, {{count}} question',
   'refonte.aide.sujetA11y_other': '{{titre}}, {{count}} questions',
   'refonte.aide.rienNeCorrespond': 'Pas trouvé ta réponse ?',
-  'refonte.aide.reponse24h': "L'équipe te répond par email, en général sous 24 heures.",
+  'refonte.aide.reponse24h': "L'équipe te répond par email, en général sous 24 h.",
   'refonte.aide.nousEcrire': 'Nous écrire',
   'refonteV2.securiteAide.sujetIntrouvable': 'Sujet introuvable',
   'refonteV2.securiteAide.sujet.paiement': 'un paiement',

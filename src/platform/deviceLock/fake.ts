@@ -7,7 +7,7 @@ const atFirst = () => ({
   face: false,
   fingerprint: true,
   /** How the next prompts end. */
-  answer: { success: true } as LockAnswer | Error,
+  answer: { success: true } as LockAnswer | Promise<LockAnswer> | Error,
   /** What was asked, in order. */
   prompts: [] as string[],
 });
@@ -15,7 +15,7 @@ const atFirst = () => ({
 export const phoneLock = atFirst();
 export const resetPhoneLock = () => Object.assign(phoneLock, atFirst());
 
-const given = async <Value>(value: Value | Error) => {
+const given = async <Value>(value: Value | Promise<Value> | Error) => {
   if (value instanceof Error) throw value;
   return value;
 };

@@ -1,6 +1,7 @@
 import type { TFunction } from 'i18next';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { textOf } from '#/core/api/servedRows';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { blockerLists, cleTypePaiement, compterBlocages } from '#/features/deletion/deletionRules';
@@ -10,19 +11,24 @@ import { Icon } from '#/ui/icon/Icon';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { Actions, Box, coins, ViewFrame } from './viewParts';
 
+const titleOf = (served: unknown) => textOf(served) ?? '—';
+
 function familiesOf(t: TFunction, language: string, blockers: AccountDeletion['blockers']) {
   const { bets, klashs, proposals, payments } = blockerLists(blockers);
   const families = [
     {
       heading: t('settings.delete.blockedBets', { count: bets.length }),
-      lines: bets.map(({ eventTitle: titre, matchedAmount = 0, amount }) =>
-        t('settings.delete.blockedBetLine', { titre, montant: coins(matchedAmount > 0 ? matchedAmount : amount) }),
+      lines: bets.map(({ eventTitle, matchedAmount = 0, amount }) =>
+        t('settings.delete.blockedBetLine', {
+          titre: titleOf(eventTitle),
+          montant: coins(matchedAmount > 0 ? matchedAmount : amount),
+        }),
       ),
     },
     {
       heading: t('settings.delete.blockedKlashs', { count: klashs.length }),
-      lines: klashs.map(({ eventTitle: titre, remaining }) =>
-        t('settings.delete.blockedKlashLine', { titre, montant: coins(remaining) }),
+      lines: klashs.map(({ eventTitle, remaining }) =>
+        t('settings.delete.blockedKlashLine', { titre: titleOf(eventTitle), montant: coins(remaining) }),
       ),
     },
     {

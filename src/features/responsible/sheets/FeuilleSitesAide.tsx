@@ -5,6 +5,7 @@ import { GroupeRangees } from '#/ui/controls/GroupeRangees';
 import { useOuvrirLien } from '#/ui/links/useOuvrirLien';
 import { RangeeReglage } from '#/ui/settingsKit/rows/RangeeReglage';
 import { FeuilleV2 } from '#/ui/sheets/FeuilleV2';
+import { EchelleEtendue } from '#/ui/text/textScale';
 import { SheetText, sheetStyles } from './SheetText';
 
 const site = (cle: 'evaluer' | 'ecoute' | 'local', url: string) => ({
@@ -24,23 +25,25 @@ export function FeuilleSitesAide({ visible, onClose }: { visible: boolean; onClo
   const { ouvrirLien } = useOuvrirLien();
   return (
     <FeuilleV2 hauteur={0.8} onClose={onClose} titre={t('refonteV2.jeuConfid.sitesTitre')} visible={visible}>
-      <View style={sheetStyles.body}>
-        <SheetText>{t('refonteV2.jeuConfid.sitesNote')}</SheetText>
-        <GroupeRangees dansFeuille>
-          {SITES_D_AIDE.map(({ cle, url, domaine }) => (
-            <RangeeReglage
-              accessibilityRole="link"
-              iconeDroite="arrow-up-right"
-              key={cle}
-              libelle={t(`refonte.jeuResponsable.site.${cle}`)}
-              onPress={() => void ouvrirLien(url).catch(() => {})}
-              sousTexte={t(`refonte.jeuResponsable.site.${cle}Aide`)}
-              testID={`aide-${cle}`}
-              valeur={domaine}
-            />
-          ))}
-        </GroupeRangees>
-      </View>
+      <EchelleEtendue>
+        <View style={sheetStyles.body}>
+          <SheetText>{t('refonteV2.jeuConfid.sitesNote')}</SheetText>
+          <GroupeRangees dansFeuille>
+            {SITES_D_AIDE.map(({ cle, url, domaine }) => (
+              <RangeeReglage
+                accessibilityRole="link"
+                iconeDroite="arrow-up-right"
+                key={cle}
+                libelle={t(`refonte.jeuResponsable.site.${cle}`)}
+                onPress={() => void ouvrirLien(url).catch(() => {})}
+                sousTexte={t(`refonte.jeuResponsable.site.${cle}Aide`)}
+                testID={`aide-${cle}`}
+                valeur={domaine}
+              />
+            ))}
+          </GroupeRangees>
+        </View>
+      </EchelleEtendue>
     </FeuilleV2>
   );
 }

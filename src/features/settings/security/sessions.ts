@@ -1,6 +1,6 @@
 import { useMutation, useQuery } from '@tanstack/react-query';
 import { parseApiError } from '#/core/api/apiErrors';
-import { textOf } from '#/core/api/servedRows';
+import { listOf, textOf } from '#/core/api/servedRows';
 import { invalidate } from '#/core/cache/invalidate';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
@@ -12,16 +12,16 @@ import { i18n } from '#/i18n/i18n';
 const SESSIONS = queryKeys.settings.sessions;
 
 async function readSessions(): Promise<ActiveSession[]> {
-  const served = await getSessions();
-  if (!Array.isArray(served)) throw new Error('The answer holds no sessions.');
-  return served
-    .filter((session) => typeof session?.familyId === 'string')
-    .map((session) => ({
-      ...session,
-      deviceLabel: textOf(session.deviceLabel),
-      deviceName: textOf(session.deviceName),
-      deviceInfo: textOf(session.deviceInfo),
-    }));
+  const sessions = listOf(await getSessions()) as ActiveSession[];
+  const named = sessions.filter((session) => typeof session?.familyId === 'string');
+  // This device is always one of them.
+  if (named.length === 0) throw new Error('The answer holds no sessions.');
+  return named.map((session) => ({
+    ...session,
+    deviceLabel: textOf(session.deviceLabel),
+    deviceName: textOf(session.deviceName),
+    deviceInfo: textOf(session.deviceInfo),
+  }));
 }
 
 /** Asked for at every visit: the member comes to see who is in right now. */
