@@ -125,7 +125,7 @@ export async function checkUsernameAvailable(username: string): Promise<Username
   return {
     available: Boolean(available),
     reason: typeof reason === 'string' ? reason : null,
-    ...(Array.isArray(suggestions) && { suggestions }),
+    ...(Array.isArray(suggestions) && { suggestions: suggestions.filter((one) => typeof one === 'string') }),
   };
 }
 

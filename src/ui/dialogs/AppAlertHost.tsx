@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { auFinDeSession } from '#/core/session/purge';
 import { useMouvementReduit } from '#/design/motion/useMouvementReduit';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { FENETRE_ENTIERE, Modal } from '#/ui/sheets/Modal';
+import { DOUBLE_TAP_MS } from '#/ui/touch/secondTap';
 import { BoutonDialogue, CarteDialogue, stylesActionsDialogue, VoileDialogue } from './piecesDialogue';
 import { type AlertRequest, declarerHoteDAlertes } from './showAlert';
 import { tonsDesBoutons } from './tonsDesBoutons';
@@ -15,10 +16,20 @@ export function AppAlertHost() {
   useEffect(() => declarerHoteDAlertes((demande) => setFile((attente) => [...attente, demande])), []);
   // What was asked of one member must not be read, or answered, by whoever holds the phone next.
   useEffect(() => auFinDeSession(() => setFile([])), []);
+  const [vientDePartir, setVientDePartir] = useState(false);
+  useEffect(() => {
+    if (!vientDePartir) return;
+    const fin = setTimeout(() => setVientDePartir(false), DOUBLE_TAP_MS);
+    return () => clearTimeout(fin);
+  }, [vientDePartir]);
   const [courante] = file;
-  if (!courante) return null;
-  // By itself and not by its place: a second tap must not take the next one away.
-  const retirer = () => setFile((attente) => attente.filter((demande) => demande !== courante));
+  // The second half of a double tap must not reach the page that lay under the button.
+  if (!courante) return vientDePartir ? <View style={styles.couverture} /> : null;
+  const retirer = () => {
+    // By itself and not by its place: a second tap must not take the next one away.
+    setFile((attente) => attente.filter((demande) => demande !== courante));
+    setVientDePartir(true);
+  };
   return <Alerte demande={courante} retirer={retirer} />;
 }
 
@@ -57,3 +68,5 @@ function Alerte({ demande, retirer }: { demande: AlertRequest; retirer: () => vo
     </Modal>
   );
 }
+
+const styles = StyleSheet.create({ couverture: { ...StyleSheet.absoluteFill, zIndex: 1 } });
