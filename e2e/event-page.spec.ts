@@ -86,6 +86,15 @@ test('a finger that rests on the graph reads it; one that passes scrolls the pag
   await expect(page.getByTestId('event-detail-titre-barre')).toBeVisible();
 });
 
+test('a tab that is chosen far down the page begins at its beginning', async ({ page, sandbox }) => {
+  await open(page, sandbox, 'La France gagne');
+  const below = page.getByTestId('detail-a-propos-dates');
+  await below.scrollIntoViewIfNeeded();
+  await page.getByTestId('event-detail-onglets-epingles').getByRole('tab', { name: /^Mur/ }).tap();
+  await expect(page.getByTestId('mur-compte')).toBeInViewport();
+  await expect(page.getByTestId('event-detail-titre-barre')).toBeVisible();
+});
+
 test('the page can be read by ear, and its graph with the arrow keys', async ({ page, sandbox }) => {
   await open(page, sandbox, 'Port-Azur – Valbrume');
   const graph = page.getByRole('slider', { name: /^Parts des mises dans le temps/ });

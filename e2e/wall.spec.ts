@@ -53,6 +53,8 @@ const closeReceipt = (page: Page) =>
   }).toPass();
 
 const figure = (zuv: number) => Math.floor(zuv).toLocaleString('fr-FR');
+/** As a card's text: the layout sets the figure apart, not a blank. */
+const takenOf = (taken: number, zuv: number) => `${figure(taken)}relevés sur ${figure(zuv)}`;
 
 test('a klash from post to payout', async ({ page: poster, browser, sandbox }) => {
   test.slow();
@@ -89,7 +91,7 @@ test('a klash from post to payout', async ({ page: poster, browser, sandbox }) =
     taken += zuv;
     await expect(poster.getByLabel(/^Reste à relever/)).toContainText(figure(5000 - taken));
     await closeReceipt(taker);
-    await expect(card).toContainText(`${figure(taken)} relevés sur 5 000`);
+    await expect(card).toContainText(takenOf(taken, 5000));
   }
   await expect(poster.getByTestId('klash-releves')).toContainText('2 prises · 3 000 ZUV');
 
@@ -148,7 +150,7 @@ test('from the feed, what is typed is taken and posted once, though answers are 
   await page.getByTestId('releve-cta').tap();
   await expect(page.getByTestId('releve-recu')).toContainText('Tu as misé 2 000 ZUV');
   await closeReceipt(page);
-  await expect(card).toContainText('2 000 relevés sur 3 000');
+  await expect(card).toContainText(takenOf(2000, 3000));
 
   await page.getByTestId('social-nouveau').tap();
   await page.getByTestId('feed-action-klash').tap();

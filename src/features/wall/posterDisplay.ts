@@ -1,3 +1,4 @@
+import { textOf } from '#/core/api/servedRows';
 import type { KlashPoster } from './klash';
 
 export interface PosterDisplay {
@@ -10,11 +11,11 @@ export interface PosterDisplay {
 
 /** A poster without an id is masked: no picture and no profile, even if the server sent one. */
 export function resolvePosterDisplay(poster: KlashPoster | undefined): PosterDisplay {
-  const userId = poster?.id ?? null;
+  const userId = textOf(poster?.id) ?? null;
   const isPressable = userId !== null;
   return {
-    label: poster?.displayName ?? '',
-    avatarUrl: (isPressable && poster?.avatarUrl) || null,
+    label: textOf(poster?.displayName) ?? '',
+    avatarUrl: (isPressable && textOf(poster?.avatarUrl)) || null,
     isPressable,
     userId,
   };

@@ -21,6 +21,8 @@ export function RangeePari({ ligne, premiere }: { ligne: LigneDernierPari; premi
   const nom = anonyme ? t('refonte.detail.anonyme') : (pseudo ?? '');
   const toi = estMoi ? t('refonte.detail.toi') : '';
   const montant = formatZuv(ligne.montant);
+  // Beside the words, larger letters would leave them a column of one word.
+  const somme = <TexteV2 typo="issueGras">{montant}</TexteV2>;
   const suite = [issue, ilYa].filter(Boolean).join(' · ');
   return (
     <ProfileLink
@@ -56,8 +58,9 @@ export function RangeePari({ ligne, premiere }: { ligne: LigneDernierPari; premi
         <TexteV2 couleur={p.texteTertiaire} numberOfLines={tresGrand ? undefined : 1} typo="meta">
           {suite}
         </TexteV2>
+        {tresGrand ? somme : null}
       </View>
-      <TexteV2 typo="issueGras">{montant}</TexteV2>
+      {tresGrand ? null : somme}
     </ProfileLink>
   );
 }

@@ -66,13 +66,18 @@ export function PageDuDetail({ event, demande, navigation }: PageDuDetailProps) 
   }
   const onglet = choisi === 'wall' && !mur.existe ? 'marche' : choisi;
   const enDiscussion = onglet === 'chat';
-  const { heros, page, hauteurCompacte, sousLaBarre } = useHeros(top, enDiscussion);
+  const { heros, page, hauteurCompacte, sousLaBarre, revenirAuxOnglets } = useHeros(top, enDiscussion);
   const fonduDuMarche = useFondu(onglet === 'marche');
   const [hauteurBarre, setHauteurBarre] = useState(0);
 
   const tenue = marche.issues?.find(({ code }) => code === mesParis.issueARenforcer);
   const enLigne = useEventOnlineCount(event.id);
-  const onglets = { actif: onglet, onChange: setOnglet, mur, enLigne: enDiscussion ? enLigne : 0 };
+  const choisir = (suivant: OngletDuDetail) => {
+    // The chat has the page go to its top by itself.
+    if (suivant !== 'chat') revenirAuxOnglets();
+    setOnglet(suivant);
+  };
+  const onglets = { actif: onglet, onChange: choisir, mur, enLigne: enDiscussion ? enLigne : 0 };
   return (
     <View style={[styles.page, { backgroundColor: p.page }]} testID="event-detail-screen">
       <ScreenStatusBar style={sousLaBarre && !p.sombre ? 'dark' : 'light'} />

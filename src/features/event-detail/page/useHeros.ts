@@ -54,6 +54,14 @@ export function useHeros(insetHaut: number, compact: boolean) {
     scheduleOnRN(setSousLaBarre, dessous);
   });
 
+  /** Another tab begins at its beginning, however far the last one was read. */
+  const revenirAuxOnglets = () =>
+    scheduleOnUI(() => {
+      'worklet';
+      // Still under the bar, which keeps its title.
+      if (defilement.get() > seuil) scrollTo(vue, 0, seuil + 1, false);
+    });
+
   const styleBanniere = useAnimatedStyle(() => {
     const progres = compaction.get();
     // While it is whole, the band is as high as its words: nothing waits for them to be measured.
@@ -69,6 +77,7 @@ export function useHeros(insetHaut: number, compact: boolean) {
   return {
     /** For the scrolling page. */
     page: { ref: vue, onScroll: surDefilement, scrollEventThrottle: 16 },
+    revenirAuxOnglets,
     sousLaBarre,
     hauteurCompacte: compacte,
     heros: {

@@ -45,6 +45,6 @@ export const unwrapped = (body: unknown) => fieldsOf(body).data ?? body;
 
 export function lireDetail(body: unknown): Klash {
   const klash = unwrapped(body);
-  if (!isRow(klash) || !Array.isArray(klash.acceptances)) return klash as Klash;
+  if (!isRow(klash) || klash.acceptances === undefined) return klash as Klash;
   return { ...klash, acceptances: lireReleves(klash.acceptances) } as Klash;
 }

@@ -1,3 +1,4 @@
+import { textOf } from '#/core/api/servedRows';
 import type { Klash, KlashStatus } from '#/features/wall/klash';
 import { resolvePosterDisplay } from '#/features/wall/posterDisplay';
 
@@ -54,7 +55,7 @@ export function plusAvance(klash: Klash, autre: Klash | undefined): Klash {
 /** What others have taken of it, in hundredths. */
 export const partRelevee = ({ amount, remaining }: Klash) => Math.max(0, amount - remaining);
 
-const nonVide = (texte: string | null | undefined) => (typeof texte === 'string' && texte.trim()) || null;
+const nonVide = (texte: unknown) => textOf(texte)?.trim() || null;
 
 export const imageEvenement = (klash: Klash) => nonVide(klash.eventImageUrl) ?? nonVide(klash.event?.imageUrl);
 
@@ -72,8 +73,8 @@ export const piqueKlash = ({ isAnonymous, taunt }: Klash) => (isAnonymous ? null
 export const campPris = ({ outcomeLabel }: Klash) => nonVide(outcomeLabel);
 
 export function campEnFaceDuKlash({ event, issue }: Klash): string | null {
-  if (!event?.issueA || !event.issueB) return null;
-  return { A: event.issueB, B: event.issueA }[issue] ?? null;
+  const [a, b] = [nonVide(event?.issueA), nonVide(event?.issueB)];
+  return a && b ? ({ A: b, B: a }[issue] ?? null) : null;
 }
 
 export const codeKlash = (id: string) =>
@@ -82,4 +83,5 @@ export const codeKlash = (id: string) =>
     .slice(-4)
     .toLowerCase();
 
-export const numeroDuKlash = ({ id, code }: Pick<Klash, 'id' | 'code'>) => (code || codeKlash(id)).toUpperCase();
+export const numeroDuKlash = ({ id, code }: Pick<Klash, 'id' | 'code'>) =>
+  (textOf(code) || codeKlash(id)).toUpperCase();

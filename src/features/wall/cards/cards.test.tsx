@@ -7,6 +7,7 @@ import type { Klash } from '#/features/wall/klash';
 import { unKlash } from '#/features/wall/sampleKlash';
 import { showOnWall } from '#/features/wall/testWall';
 import { BulleKlash } from './BulleKlash';
+import { CarteKlashDuMur } from './CarteKlashDuMur';
 import { prechargerKlashs } from './prechargerKlashs';
 
 test.each([
@@ -33,6 +34,15 @@ test('a klash that came as a summary opens, and shows no stake that it was not t
   expect(screen.queryByText(/ZUV/)).toBeNull();
   await fireEvent.press(screen.getByRole('link', { name: 'La finale' }));
   expect(onOpen.mock.calls).toEqual([['k1']]);
+});
+
+test.each([
+  { code: 7 },
+  { poster: { id: 'awa', displayName: {}, avatarUrl: 3 } },
+  { event: { issueA: 'Oui', issueB: {} } },
+])('a klash served with %j is still drawn, and the list around it', async (garbled) => {
+  await showOnWall(<CarteKlashDuMur klash={{ ...unKlash(), ...garbled } as unknown as Klash} maintenant={0} />);
+  expect(screen.getByText('Valbrume gagne la finale ?')).toBeTruthy();
 });
 
 test("the next four klashs are warmed, each photo once, and not the member's own skin", () => {

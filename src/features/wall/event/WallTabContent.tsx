@@ -18,6 +18,7 @@ import { useWallFlags } from '#/features/wall/wallFlags';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
 import { SqueletteV2 } from '#/ui/sheets/SqueletteV2';
 import { EnChargement } from '#/ui/skeletons/EnChargement';
+import { EchelleOrdinaire } from '#/ui/text/textScale';
 import { compteDesKlashs } from './compteDesKlashs';
 
 interface WallTabContentProps {
@@ -62,16 +63,19 @@ function Corps({ event, maintenant, onRelever, onPartager }: WallTabContentProps
     const actions = { libelles, onRelever: canAccept ? onRelever : undefined, onPartager };
     return (
       <View style={styles.liste} testID="mur-liste">
-        {klashs.map((klash) => (
-          <CarteDuMur
-            actions={actions}
-            event={event}
-            key={klash.id}
-            klash={klash}
-            maintenant={maintenant}
-            ouvrir={ouvrir}
-          />
-        ))}
+        {/* In the page's larger letters the two sides would be cut, and they are what one stakes on. */}
+        <EchelleOrdinaire>
+          {klashs.map((klash) => (
+            <CarteDuMur
+              actions={actions}
+              event={event}
+              key={klash.id}
+              klash={klash}
+              maintenant={maintenant}
+              ouvrir={ouvrir}
+            />
+          ))}
+        </EchelleOrdinaire>
       </View>
     );
   }

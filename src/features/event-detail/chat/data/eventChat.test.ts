@@ -7,6 +7,7 @@ import { createEventChat, estPourLEvenement } from './eventChat';
 import type { EventChatMessage } from './eventChatMessage';
 import { formatRelativeTime } from './formatRelativeTime';
 import { enAttenteDe, mettreEnAttente, prochainIdLocal, sortirDeLAttente } from './pendingMessages';
+import { isReadablePush } from './readEventChat';
 import { fusionnerHistorique, reagir, retirerMessage } from './thread';
 
 const said = (id: string, minute = 0, fields: Partial<EventChatMessage> = {}): EventChatMessage => ({
@@ -106,6 +107,15 @@ test('only the chat that is meant hears a push', () => {
       estRefusDeFenetre({ message }),
     ),
   ).toEqual([true, true, false]);
+});
+
+test.each([
+  ['bet_ticker', { username: 'malo' }, false],
+  ['reaction', null, false],
+  ['milestone', { message: '100 paris' }, true],
+  ['momentum', {}, true],
+])('a push %s of %p can be read: %p', (name, payload, readable) => {
+  expect(isReadablePush(name, payload)).toBe(readable);
 });
 
 test('what waits for the connection leaves in order, and never under another name', () => {

@@ -1,4 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
+import { numberOf, textOf } from '#/core/api/servedRows';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { createStore } from '#/core/createStore';
 import { toast } from '#/core/toast';
@@ -6,6 +7,7 @@ import { limiteDuRefus, refuserLongueur } from '#/features/chat/messages/message
 import { i18n } from '#/i18n/i18n';
 import { estRefusDeFenetre, type RefusDuChat } from './chatRefusal';
 import type { EventChatMessage } from './eventChatMessage';
+import { readMessages } from './readEventChat';
 import { type CapFranchi, ligneDeCap, ligneDePari, ligneDeResolution, type PariAnnonce } from './serviceLines';
 import { fusionnerHistorique, type ReactionPoussee, reagir, retirerMessage } from './thread';
 
@@ -62,8 +64,8 @@ export function createEventChat(client: QueryClient, eventId: string | null) {
     change({ typingUsers: store.read().typingUsers.filter((id) => id !== userId) });
   };
 
-  const fusionner = (messages: Fil | null | undefined) => {
-    if (messages?.length) changerLeFil(fusionnerHistorique(messages, store.read().messages));
+  const fusionner = (messages: Fil) => {
+    if (messages.length > 0) changerLeFil(fusionnerHistorique(messages, store.read().messages));
     change({ historiqueLu: true });
   };
 
@@ -79,11 +81,13 @@ export function createEventChat(client: QueryClient, eventId: string | null) {
     },
     /** What is pushed, by name. */
     pushes: {
-      history: ({ messages }: { messages?: Fil }) => fusionner(messages),
-      message: (message: EventChatMessage) => changerLeFil(ajouter(message)),
+      history: ({ messages }: { messages?: unknown }) => fusionner(readMessages(messages)),
+      message: (served: unknown) => {
+        for (const message of readMessages([served])) changerLeFil(ajouter(message));
+      },
       message_deleted: ({ messageId }: { messageId: string }) =>
         changerLeFil(retirerMessage(store.read().messages, messageId)),
-      online_count: ({ count }: { count: number }) => change({ onlineCount: count }),
+      online_count: ({ count }: { count?: unknown }) => change({ onlineCount: numberOf(count) ?? 0 }),
       reaction: (reaction: ReactionPoussee) => changerLeFil(reagir(store.read().messages, reaction)),
       typing: ({ userId, isTyping }: { userId: string; isTyping: boolean }) => {
         if (!isTyping) return oublierFrappe(userId);
@@ -95,9 +99,10 @@ export function createEventChat(client: QueryClient, eventId: string | null) {
         const { typingUsers } = store.read();
         if (!typingUsers.includes(userId)) change({ typingUsers: [...typingUsers, userId] });
       },
-      resolved: ({ chatExpiresAt }: { chatExpiresAt?: string | null }) => {
-        if (chatExpiresAt) change({ finDuChat: chatExpiresAt });
-        changerLeFil(ajouter(ligneDeResolution(chatExpiresAt)));
+      resolved: ({ chatExpiresAt }: { chatExpiresAt?: unknown }) => {
+        const fin = textOf(chatExpiresAt);
+        if (fin) change({ finDuChat: fin });
+        changerLeFil(ajouter(ligneDeResolution(fin)));
       },
       error: (refus: RefusDuChat) => {
         const limite = limiteDuRefus(refus, 'eventChat');

@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { getErrorStatus } from '#/core/api/apiErrors';
+import { fieldsOf } from '#/core/api/servedRows';
 import { useStore } from '#/core/createStore';
 import { devLog } from '#/core/devLog';
 import { longueurMaxMessage } from '#/core/messages/lengthLimits';
@@ -20,6 +21,7 @@ import {
   prochainIdLocal,
   sortirDeLAttente,
 } from './pendingMessages';
+import { isReadablePush } from './readEventChat';
 
 type Maybe<T> = T | null | undefined;
 
@@ -37,7 +39,8 @@ function ecouter(chat: EventChat, eventId: string) {
   if (!socket) return undefined;
   const listeners = Object.entries(chat.pushes).map(([name, apply]) => {
     const hear = (payload: unknown) => {
-      if (estPourLEvenement(payload, eventId)) (apply as (payload: unknown) => void)(payload);
+      if (!estPourLEvenement(payload, eventId) || !isReadablePush(name, payload)) return;
+      (apply as (payload: unknown) => void)(fieldsOf(payload));
     };
     socket.on(`event_chat:${name}`, hear);
     return () => socket.off(`event_chat:${name}`, hear);
