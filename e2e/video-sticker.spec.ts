@@ -107,7 +107,7 @@ test('what cannot become a sticker is told where it is known, and a failure keep
   await page.goto('/wallet');
   await openRoute(page, 'VideoToStickerScreen');
   await pick(page, 'video-source', { name: 'lourde.mp4', mimeType: 'video/mp4', buffer: Buffer.alloc(5_242_881) });
-  await expect(page.getByTestId('video-refus')).toContainText('dépasse 5,0 Mo');
+  await expect(page.getByTestId('video-refus')).toContainText('dépasse 5 Mo');
   await expect(page.getByTestId('video-continuer')).toBeDisabled();
   await pick(page, 'video-changer', { name: '<b>.mp4', mimeType: 'video/mp4', buffer: Buffer.from('No video.') });
   await expect(page.getByTestId('editeur-illisible')).toBeVisible();

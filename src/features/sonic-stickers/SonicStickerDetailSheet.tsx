@@ -30,7 +30,7 @@ export function SonicStickerDetailSheet({ visible, onClose, sticker }: SonicStic
   if (sticker && sticker !== shown) setShown(sticker);
   return (
     <FeuilleV2 hauteurAuto onClose={onClose} titre={shown?.name} visible={visible && shown !== null}>
-      {shown ? <Detail onClose={onClose} sticker={shown} /> : null}
+      {shown ? <Detail key={shown.id} onClose={onClose} sticker={shown} /> : null}
     </FeuilleV2>
   );
 }
@@ -51,11 +51,9 @@ function Detail({ sticker, onClose }: { sticker: SonicSticker; onClose: () => vo
     onClose();
   };
   const sendReport = () =>
-    report.mutateAsync({ stickerId: id }).then(
-      () => {
-        toast.success(t('sonic.reportDone'));
-        onClose();
-      },
+    // By then the sheet may show another sticker: only a report of the one shown closes it.
+    report.mutateAsync({ stickerId: id }, { onSuccess: () => onClose() }).then(
+      () => toast.success(t('sonic.reportDone')),
       (failure) => toast.error(t(failedWith(failure, [400]) ? 'sonic.reportAlready' : 'sonic.reportError')),
     );
   const confirmReport = () =>

@@ -5,7 +5,7 @@ import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import * as api from './packsApi';
 import type { SonicStickerPack } from './sonicSticker';
-import { asRecord, checkedBy, oneMoreTryUnless, STICKER_QUERY, useStickerChange } from './stickerCache';
+import { asRecord, checkedBy, oneMoreTryUnless, STICKER_QUERY, useSendOnce, useStickerChange } from './stickerCache';
 
 const keys = queryKeys.sonicStickers;
 const PAGE = 20;
@@ -50,15 +50,16 @@ const poserTelecharge = (client: QueryClient, id: string, isDownloaded: boolean,
   patchQuery<SonicStickerPack>(client, keys.pack(id), (pack) => ({
     ...pack,
     isDownloaded,
-    ...(counts && { downloadCount: Number(pack.downloadCount ?? 0) + 1 }),
+    ...(counts && !pack.isDownloaded && { downloadCount: Number(pack.downloadCount ?? 0) + 1 }),
   }));
 
 const invalidatePackQueries = (client: QueryClient) => invalidate(client, keys.packs, keys.library, keys.list({}));
 
 export function useDownloadSonicStickerPack() {
   const client = useQueryClient();
+  const download = useSendOnce(api.downloadSonicStickerPack);
   return useMutation({
-    mutationFn: (id: string) => api.downloadSonicStickerPack(id),
+    mutationFn: (id: string) => download(id),
     onSuccess: ({ alreadyDownloaded }, id) => poserTelecharge(client, id, true, !alreadyDownloaded),
     onSettled: () => invalidatePackQueries(client),
   });

@@ -2,7 +2,8 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { answerRequests, type GivenAnswer } from '#/core/api/testAnswers';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { memberOf, newClient } from '#/core/session/testMember';
-import { useDownloadSonicStickerPack, useRatePack, useSonicStickerPacksInfinite } from './packQueries';
+import { useCreatePack, useDownloadSonicStickerPack, useRatePack, useSonicStickerPacksInfinite } from './packQueries';
+import { useSonicSticker, useSonicStickers, useStickerLibrary } from './stickerQueries';
 import { useDetailSonicSticker } from './useDetailSonicSticker';
 
 const keys = queryKeys.sonicStickers;
@@ -68,4 +69,25 @@ test('a rating makes no entry for a pack that nobody has read', async () => {
   const { result } = await renderHook(useRatePack, { wrapper: memberOf(client) });
   await act(() => result.current.mutateAsync({ packId: 'p1', rating: 4 }));
   expect(client.getQueryData(keys.pack('p1'))).toBeUndefined();
+});
+
+test('a double tap makes one pack, and the next tap another', async () => {
+  answer = { body: { id: 'p1' } };
+  const { result } = await renderHook(useCreatePack, { wrapper: memberOf(newClient()) });
+  const create = () => result.current.mutateAsync({ name: 'Essai' });
+  await act(() => Promise.all([create(), create()]));
+  expect(asked).toHaveLength(1);
+  await act(create);
+  expect(asked).toHaveLength(2);
+});
+
+test('a sticker or a list of another shape is a failed load, which is not saved', async () => {
+  answer = { body: {} };
+  const client = newClient();
+  const { result } = await renderHook(() => [useSonicSticker('s1'), useStickerLibrary(), useSonicStickers()], {
+    wrapper: memberOf(client),
+  });
+  await waitFor(() => expect(result.current.map(({ isError }) => isError)).toEqual([true, true, true]), {
+    timeout: 4000,
+  });
 });

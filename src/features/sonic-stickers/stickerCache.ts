@@ -1,4 +1,5 @@
 import { type QueryKey, useMutation, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
 import { getErrorStatus } from '#/core/api/apiErrors';
 import { fieldsOf } from '#/core/api/servedRows';
 import { invalidate } from '#/core/cache/invalidate';
@@ -23,14 +24,29 @@ export const failedWith = (failure: unknown, statuses: readonly number[]) =>
 export const oneMoreTryUnless = (statuses: readonly number[]) => (failures: number, failure: unknown) =>
   failures < 1 && !failedWith(failure, statuses);
 
+/** The second half of a double tap can come before the button is drawn as busy: it joins the request under way. */
+export function useSendOnce<Variables, Answer>(send: (variables: Variables) => Promise<Answer>) {
+  const [sendOnce] = useState(() => {
+    const underWay = new Map<string, Promise<Answer>>();
+    return (variables: Variables) => {
+      const key = JSON.stringify(variables);
+      const answer = underWay.get(key) ?? send(variables).finally(() => underWay.delete(key));
+      underWay.set(key, answer);
+      return answer;
+    };
+  });
+  return sendOnce;
+}
+
 /** Sends a change, and has what it makes out of date fetched again. */
 export function useStickerChange<Variables, Answer>(
   send: (variables: Variables) => Promise<Answer>,
   outdated: (variables: Variables) => readonly QueryKey[],
 ) {
   const client = useQueryClient();
+  const sendOnce = useSendOnce(send);
   return useMutation({
-    mutationFn: (variables: Variables) => send(variables),
+    mutationFn: (variables: Variables) => sendOnce(variables),
     onSuccess: (_answer, variables) => invalidate(client, ...outdated(variables)),
   });
 }

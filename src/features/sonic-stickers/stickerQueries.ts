@@ -1,8 +1,9 @@
 import { type QueryClient, queryOptions, useMutation, useQuery } from '@tanstack/react-query';
+import { fieldsOf } from '#/core/api/servedRows';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { createSonicSticker, type StickerCreation } from './creationApi';
 import { stickersIn } from './sonicSticker';
-import { asRecord, failedWith, oneMoreTryUnless, STICKER_QUERY, useStickerChange } from './stickerCache';
+import { asRecord, checkedBy, failedWith, oneMoreTryUnless, STICKER_QUERY, useStickerChange } from './stickerCache';
 import {
   deleteSticker,
   getMySonicStickers,
@@ -18,6 +19,9 @@ import {
 const keys = queryKeys.sonicStickers;
 const GONE = [400, 404];
 
+const asPage = checkedBy((body) => Array.isArray(fieldsOf(body).data));
+const asList = checkedBy(Array.isArray);
+
 /** The sticker doesn't exist, or no longer: asking again is of no use. */
 export const isStickerGone = (failure: unknown) => failedWith(failure, GONE);
 
@@ -25,7 +29,7 @@ const stickerQuery = (id: string) =>
   queryOptions({
     ...STICKER_QUERY,
     queryKey: keys.detail(id),
-    queryFn: () => getSonicSticker(id),
+    queryFn: () => getSonicSticker(id).then(asRecord),
     retry: oneMoreTryUnless(GONE),
   });
 
@@ -37,18 +41,23 @@ export function prechargerSonicSticker(client: QueryClient, id: string) {
 }
 
 export const useSonicStickers = (params: StickerFilter = {}) =>
-  useQuery({ ...STICKER_QUERY, queryKey: keys.list(params), queryFn: () => getSonicStickers(params) });
+  useQuery({ ...STICKER_QUERY, queryKey: keys.list(params), queryFn: () => getSonicStickers(params).then(asPage) });
 
 export const useMySonicStickers = () =>
   useQuery({
     ...STICKER_QUERY,
     queryKey: keys.my,
-    queryFn: () => getMySonicStickers({ limit: 100 }),
+    queryFn: () => getMySonicStickers({ limit: 100 }).then(asPage),
     select: ({ data }) => stickersIn(data),
   });
 
 export const useStickerLibrary = () =>
-  useQuery({ ...STICKER_QUERY, queryKey: keys.library, queryFn: getStickerLibrary, select: stickersIn });
+  useQuery({
+    ...STICKER_QUERY,
+    queryKey: keys.library,
+    queryFn: () => getStickerLibrary().then(asList),
+    select: stickersIn,
+  });
 
 export const useSaveStickerToLibrary = () => useStickerChange(saveStickerToLibrary, () => [keys.library]);
 

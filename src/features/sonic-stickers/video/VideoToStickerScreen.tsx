@@ -42,7 +42,7 @@ const StepHeader = memo(function StepHeader({ step, statut, onBack, onCancel }: 
 
 function heaviestText(t: TFunction) {
   const { cle, n } = poidsLisible(heaviestVideo(CONVERSION_SUR_TELEPHONE));
-  return t(cle, { n }).replace(' ', '\u00A0');
+  return t(cle, { n: n.replace(/\D0$/, '') }).replace(' ', '\u00A0');
 }
 
 function refusalText(refusal: NonNullable<VideoDraft['refusal']>, t: TFunction) {

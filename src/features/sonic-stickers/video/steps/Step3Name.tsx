@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { secondes } from '#/core/format/amounts';
+import { INSECABLE } from '#/core/format/dates';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { NameFields, type NameFieldsProps } from '#/features/sonic-stickers/creation/kit/NameFields';
 import { TitreEtape } from '#/features/sonic-stickers/creation/kit/TitreEtape';
@@ -16,6 +17,9 @@ interface Step3NameProps extends NameFieldsProps {
   parsedEnd: number;
   segmentDuration: number;
 }
+
+/** The unit never goes to the next line alone. */
+const length = (seconds: number) => secondes(seconds).replace(' ', INSECABLE);
 
 export const Step3Name = memo(function Step3Name(props: Step3NameProps) {
   const { videoUri, parsedStart, parsedEnd, segmentDuration, ...fields } = props;
@@ -36,9 +40,9 @@ export const Step3Name = memo(function Step3Name(props: Step3NameProps) {
         </TexteV2>
         <TexteV2 typo="titreCarte">
           {t('sonic.video.extractRange', {
-            debut: secondes(parsedStart),
-            fin: secondes(parsedEnd),
-            duree: secondes(segmentDuration),
+            debut: length(parsedStart),
+            fin: length(parsedEnd),
+            duree: length(segmentDuration),
           })}
         </TexteV2>
       </SummaryCard>
