@@ -16,7 +16,7 @@ export function withOutcomeFigures<Served extends Row>(served: Served): Served {
 /** An event that screens can draw, or null. A list of outcomes with a hole counts as one that didn't come. */
 export function readEvent(served: unknown): Event | null {
   if (!isRow(served) || typeof served.id !== 'string' || typeof served.title !== 'string') return null;
-  const event = { ...withTexts(served, ['category', 'subcategory', 'thematic']) };
+  const event = { ...withTexts(served, ['category', 'subcategory', 'thematic', 'issueA', 'issueB']) };
   const { outcomes, stats, recentBettors, friendsWhoBet } = served;
   if (outcomes != null && !(Array.isArray(outcomes) && outcomes.every(isOutcome))) {
     event.outcomes = null;

@@ -33,7 +33,7 @@ export default {
   'status.unmuteA11y': 'Show statuses: {{nom}}',
   'status.viewsCount_one': '{{count}} view',
   'status.viewsCount_other': '{{count}} views',
-  'status.list.noneOfMine': 'Visible for 24 hours',
+  'status.list.noneOfMine': 'Post something for 24 hours',
   'status.list.unseenOnly': 'Not seen only',
   'status.list.allSeen': "You've seen everything for now.",
   'status.list.restored': '{{nom}} is back in your statuses.',

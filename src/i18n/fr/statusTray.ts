@@ -32,7 +32,7 @@ export default {
   'status.unmuteA11y': 'Afficher les statuts : {{nom}}',
   'status.viewsCount_one': '{{count}} vue',
   'status.viewsCount_other': '{{count}} vues',
-  'status.list.noneOfMine': 'Visible pendant 24 heures',
+  'status.list.noneOfMine': 'Publie quelque chose pour 24 heures',
   'status.list.unseenOnly': 'Non vus seulement',
   'status.list.allSeen': "Tu as tout vu pour l'instant.",
   'status.list.restored': '{{nom}} revient dans tes statuts.',

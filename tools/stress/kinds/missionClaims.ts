@@ -34,7 +34,7 @@ export const missionClaims = stressKind({
     progressOf(world, me).missions.push(
       ...missionIds.map((id) => ({ id, plan: PLAN, count: 1, claimed: false, endsAt })),
     );
-    return { missionIds, multiplicateur: 1 };
+    return { missionIds, rewards: missionIds.map(() => PLAN.reward), multiplicateur: 1 };
   },
   doneFor: (world, { missionIds }) => paidFor(world, missionIds[0]),
   *faultsOf(world, { missionIds }) {

@@ -3,7 +3,7 @@ import { formatNombre } from '#/core/format/amounts';
 import { lookUp } from '#/features/progression/lookUp';
 import { ETAPES_PARRAINAGE } from '#/features/progression/referral/referralRewards';
 import type { XpScale } from '#/features/progression/xp/xpApi';
-import { xpCreditee } from './levelRules';
+import { multiplicateurDesXp, xpCreditee } from './levelRules';
 
 export interface ScaleRow {
   cle: string;
@@ -55,10 +55,11 @@ function dailyRows({ dailyLogin }: XpScale, t: TFunction): ScaleRow[] {
 }
 
 /** These amounts alone are served without the multiplier. */
-function referralRows({ referral, multiplier }: XpScale, t: TFunction): ScaleRow[] {
+function referralRows(scale: XpScale, t: TFunction): ScaleRow[] {
+  const multiplier = multiplicateurDesXp(scale);
   const amounts = ETAPES_PARRAINAGE.flatMap(({ servie }) => {
-    const xp = referral?.[servie]?.referrer;
-    return typeof xp === 'number' && xp > 0 ? [plus(xpCreditee(xp, multiplier ?? 1))] : [];
+    const xp = scale.referral?.[servie]?.referrer;
+    return typeof xp === 'number' && xp > 0 ? [plus(xpCreditee(xp, multiplier))] : [];
   });
   if (amounts.length === 0) return [];
   return [{ cle: 'parrainage', libelle: t('xp.sources.referralSteps'), valeur: amounts.join(', ') }];

@@ -65,15 +65,6 @@ function Level({ xp, rewards }: { xp: XpProfile; rewards: LevelReward[] | undefi
   const openXp = useDoor('XPScreen');
   const level = xp.level ?? 1;
   const next = prochaineRecompense(rewards, level);
-  const card = (
-    <CarteNiveau
-      isDoor={openXp !== undefined}
-      niveau={level}
-      recompense={next && { niveau: next.level, nom: next.name, icone: 'ribbon' }}
-      requis={xp.progress.required ?? 0}
-      xp={xp.progress.current ?? 0}
-    />
-  );
   return (
     <Touchable
       accessibilityHint={t('refonte.missions.ouvrirXp')}
@@ -82,7 +73,12 @@ function Level({ xp, rewards }: { xp: XpProfile; rewards: LevelReward[] | undefi
       scale="subtle"
       testID="missions-ouvrir-xp"
     >
-      {card}
+      <CarteNiveau
+        niveau={level}
+        recompense={next && { niveau: next.level, nom: next.name, icone: 'ribbon' }}
+        requis={xp.progress.required ?? 0}
+        xp={xp.progress.current ?? 0}
+      />
     </Touchable>
   );
 }

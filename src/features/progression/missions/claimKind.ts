@@ -5,6 +5,7 @@ import { formatNombre } from '#/core/format/amounts';
 import { keyPerPress } from '#/core/money/keyPolicies';
 import type { MoneyKind } from '#/core/money/moneyIntention';
 import { isRefusal, type MoneyOutcome } from '#/core/money/outcome';
+import { sum } from '#/core/sum';
 import type { ToastMessage } from '#/core/toast';
 import { estJoignable } from '#/features/betting/placement/estJoignable';
 import { xpCreditee } from '#/features/progression/levels/levelRules';
@@ -15,6 +16,8 @@ import { refreshAfterClaim } from './refreshAfterClaim';
 export interface Claim {
   /** Those that the card showed at the press, in its order. */
   missionIds: readonly string[];
+  /** Of each, before the multiplier. */
+  rewards: readonly number[];
   multiplicateur: number;
 }
 
@@ -35,10 +38,16 @@ function withClaimed(set: MissionSet, ids: readonly string[]): MissionSet {
   return { ...set, daily: mark(set.daily), weekly: mark(set.weekly), season: set.season && mark(set.season) };
 }
 
-export function claimToast(outcome: MoneyOutcome<Awarded>, { multiplicateur }: Claim): ToastMessage | null {
+/** What the button promised, where the server gave it: a sum that is rounded may differ from one of rounded amounts. */
+function creditedBy({ xp }: Awarded, { rewards, multiplicateur }: Claim) {
+  if (xp !== sum(rewards)) return xpCreditee(xp, multiplicateur);
+  return sum(rewards.map((reward) => xpCreditee(reward, multiplicateur)));
+}
+
+export function claimToast(outcome: MoneyOutcome<Awarded>, claim: Claim): ToastMessage | null {
   if (outcome.type === 'unknown') return { type: 'error', message: i18n.t('refonte.missions.sansReponse') };
   if (outcome.type !== 'done') return { type: 'error', message: i18n.t('refonte.missions.echec') };
-  const credited = xpCreditee(outcome.answer.xp, multiplicateur);
+  const credited = creditedBy(outcome.answer, claim);
   if (credited <= 0) return null;
   return { type: 'success', message: i18n.t('refonte.missions.recupere', { n: formatNombre(credited) }) };
 }

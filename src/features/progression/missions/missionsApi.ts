@@ -51,7 +51,7 @@ const isMission = ({ id, title, description, reward, targetCount, progress }: Ro
   areTexts(id, title, description ?? '') && areNumbers(reward, targetCount, fieldsOf(progress).currentCount);
 
 export const getMissions = () =>
-  readOrExplain(apiClient.get('/missions'), (body) =>
+  readOrExplain(apiClient.get('/missions', SILENTLY), (body) =>
     checked<MissionSet>(body, ({ daily, weekly, season }) =>
       [daily, weekly, season ?? []].every((list) => allFit(list, isMission)),
     ),
@@ -62,7 +62,7 @@ export const getDailyRewardStatus = () =>
     checked<DailyRewardStatus>(body, ({ currentStreak }) => Number.isInteger(currentStreak)),
   );
 
-const under = (key: string) => ({ headers: { 'X-Idempotency-Key': key } });
+const under = (key: string) => ({ headers: { ...SILENTLY.headers, 'X-Idempotency-Key': key } });
 
 export const claimMissionReward = (missionId: string, key = generateIdempotencyKey()) =>
   readOrExplain(apiClient.post(path`/missions/${missionId}/claim`, undefined, under(key)), (body) =>

@@ -3,6 +3,7 @@ import { answerRequests, type GivenAnswer } from '#/core/api/testAnswers';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { later, memberOf, newClient } from '#/core/session/testMember';
 import { toast } from '#/core/toast';
+import { claimToast } from './claimKind';
 import { aRecuperer } from './missionModel';
 import { useClaimAllMissions, useClaimMission } from './missionQueries';
 import type { Mission, MissionSet } from './missionsApi';
@@ -74,6 +75,14 @@ test.each([
   await act(async () => result.current.recuperer([A]));
   await waitFor(() => expect(toasts).toHaveLength(2));
   expect(sent).toHaveLength(2);
+});
+
+test.each([
+  [40, 61],
+  [25, 38],
+])('of missions worth 25 and 15, %i paid at a multiplier of 1.5 are told as %i', (xp, told) => {
+  const claim = { missionIds: ['a', 'b'], rewards: [25, 15], multiplicateur: 1.5 };
+  expect(claimToast({ type: 'done', answer: { xp } }, claim)?.message).toBe(`${told} XP récupérés`);
 });
 
 test('an answer that comes after the page was left is told once', async () => {

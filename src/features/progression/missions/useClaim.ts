@@ -17,6 +17,11 @@ export function useClaim(multiplicateur: number) {
   });
   return {
     isSending,
-    recuperer: (missions: readonly Mission[]) => submit({ missionIds: missions.map(({ id }) => id), multiplicateur }),
+    recuperer: (missions: readonly Mission[]) =>
+      submit({
+        missionIds: missions.map(({ id }) => id),
+        rewards: missions.map(({ reward }) => reward),
+        multiplicateur,
+      }),
   };
 }

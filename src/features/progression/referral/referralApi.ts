@@ -1,4 +1,6 @@
 import { apiClient } from '#/core/api/apiClient';
+import { fieldsOf } from '#/core/api/servedRows';
+import { SILENTLY } from '#/core/api/silently';
 import { allFit, areTexts, asSent, checked, readOrExplain } from '#/features/progression/requests';
 import type { RewardTable } from './referralRewards';
 
@@ -20,17 +22,18 @@ export interface ReferralInfo {
 }
 
 export const getMyReferralInfo = () =>
-  readOrExplain(apiClient.get('/referrals/my'), (body) =>
+  readOrExplain(apiClient.get('/referrals/my', SILENTLY), (body) =>
     checked<ReferralInfo>(
       body,
       ({ referralCode, referrals }) =>
         (referralCode ?? referrals) != null &&
         areTexts(referralCode ?? '') &&
-        allFit(referrals ?? [], ({ id }) => areTexts(id)),
+        allFit(referrals ?? [], ({ id, user }) => areTexts(id, fieldsOf(user).username ?? '')),
     ),
   );
 
 /** Tells the server who invited the member. */
-export const applyReferralCode = (code: string) => readOrExplain(apiClient.post('/referrals/apply', { code }), asSent);
+export const applyReferralCode = (code: string) =>
+  readOrExplain(apiClient.post('/referrals/apply', { code }, SILENTLY), asSent);
 
 export const regenerateReferralCode = () => readOrExplain(apiClient.post('/referrals/regenerate'), asSent);

@@ -11,9 +11,12 @@ import { EmblemeNiveau } from '#/features/progression/kit/EmblemeNiveau';
 import { LIST_ROW, ROW_TEXTS } from '#/features/progression/kit/listRow';
 import { AvatarR } from '#/ui/avatars/AvatarR';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { useTexteTresGrand } from '#/ui/text/textScale';
+import { useAgrandissement, useTexteTresGrand } from '#/ui/text/textScale';
 import { AFFICHER_XP_DES_AUTRES } from './displaySwitches';
 import type { XpLeaderboardEntry } from './xpApi';
+
+/** Two figures, so that the portraits of all rows stand in one line. */
+const RANK_WIDTH = 22;
 
 interface RangeeClassementProps {
   entree: XpLeaderboardEntry;
@@ -31,6 +34,7 @@ export const RangeeClassement = memo(function RangeeClassement({
   const { t } = useTranslation();
   const set = useRefonteV2();
   const isVeryLarge = useTexteTresGrand();
+  const minWidth = RANK_WIDTH * useAgrandissement();
   const { userId, username, avatarUrl, level, totalXP } = entree;
   const rank = formatNombre(entree.rank);
   const name = moi ? t('refonteV2.progression.toi') : username;
@@ -53,7 +57,7 @@ export const RangeeClassement = memo(function RangeeClassement({
       ]}
       testID={moi ? 'xp-rang-moi' : 'xp-rang'}
     >
-      <TexteV2 align="center" couleur={set.texteTertiaire} style={styles.rank} typo="corpsSerreFort">
+      <TexteV2 align="center" couleur={set.texteTertiaire} style={{ minWidth }} typo="corpsSerreFort">
         {rank}
       </TexteV2>
       <AvatarR identifiant={userId} initialeMin={TAILLE_MIN_V2} photoUrl={avatarUrl} pseudo={username} taille={40} />
@@ -76,5 +80,4 @@ const styles = StyleSheet.create({
   row: { ...LIST_ROW, marginHorizontal: MESURES_V2.marge },
   first: { borderTopLeftRadius: RAYONS_V2.groupe, borderTopRightRadius: RAYONS_V2.groupe },
   last: { borderBottomLeftRadius: RAYONS_V2.groupe, borderBottomRightRadius: RAYONS_V2.groupe },
-  rank: { minWidth: 22 },
 });

@@ -1,5 +1,6 @@
 import { apiClient } from '#/core/api/apiClient';
-import { fieldsOf, isRow } from '#/core/api/servedRows';
+import { fieldsOf, isRow, listOf } from '#/core/api/servedRows';
+import { SILENTLY } from '#/core/api/silently';
 import { allFit, areNumbers, areTexts, checked, checkedRows } from '#/features/progression/requests';
 
 /** Experience is counted in whole points, never in hundredths. */
@@ -54,12 +55,13 @@ export interface XpLeaderboardEntry {
   rank: number;
 }
 
-const get = (url: string, params?: object): Promise<unknown> => apiClient.get(url, { params }).then(({ data }) => data);
+const get = (url: string, params?: object): Promise<unknown> =>
+  apiClient.get(url, { ...SILENTLY, params }).then(({ data }) => data);
 
 export const getMyXP = async () =>
-  checked<XpProfile>(await get('/xp/me'), ({ level, totalXP, progress }) => {
+  checked<XpProfile>(await get('/xp/me'), ({ level, totalXP, rank, progress }) => {
     const { current, required } = fieldsOf(progress);
-    return isRow(progress) && areNumbers(level ?? 1, totalXP ?? 0, current ?? 0, required ?? 0);
+    return isRow(progress) && areNumbers(level ?? 1, totalXP ?? 0, rank ?? 0, current ?? 0, required ?? 0);
   });
 
 export const getXPHistory = async (limit = 50, offset = 0) =>
@@ -69,7 +71,11 @@ export const getXPHistory = async (limit = 50, offset = 0) =>
   );
 
 export const getXPScale = async () =>
-  checked<XpScale>(await get('/xp/scale'), ({ actions }) => allFit(actions, ({ xp }) => areNumbers(xp ?? 0)));
+  checked<XpScale>(
+    await get('/xp/scale'),
+    ({ actions, dailyLogin }) =>
+      allFit(actions, ({ xp }) => areNumbers(xp ?? 0)) && areNumbers(...listOf(fieldsOf(dailyLogin).rewardsForYou)),
+  );
 
 export const getLevelRewards = async () =>
   checkedRows<LevelReward>(await get('/xp/rewards'), ({ id, name, level }) => areTexts(id, name) && areNumbers(level));

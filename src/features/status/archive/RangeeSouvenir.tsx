@@ -9,6 +9,7 @@ import type { StatusArchiveItem } from '#/features/status/status';
 import { Icon } from '#/ui/icon/Icon';
 import { OptimizedImage } from '#/ui/images/OptimizedImage';
 import type { RowProps } from '#/ui/lists/LongList';
+import { LigneMeta } from '#/ui/text/LigneMeta';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { useTexteTresGrand } from '#/ui/text/textScale';
 import { Touchable } from '#/ui/touch/Touchable';
@@ -55,9 +56,7 @@ export const RangeeSouvenir = memo(function RangeeSouvenir({ item, shared: onSup
         <TexteV2 numberOfLines={3} typo="titreCarte">
           {titre}
         </TexteV2>
-        <TexteV2 couleur={p.texteTertiaire} typo="meta">
-          {comptes.map((compte) => compte.replace(' ', '\u00A0')).join(' · ')}
-        </TexteV2>
+        <LigneMeta morceaux={comptes} />
         {tresGrand ? age : null}
       </View>
       {tresGrand ? null : age}

@@ -26,7 +26,7 @@ export const titreDuSouvenir = (status: StatusArchiveItem, t: TFunction) =>
   status.content?.trim() || status.event?.title?.trim() || t(genreDuSouvenir(status).titre);
 
 const votesDe = ({ byOutcome, votesA, votesB }: StatusArchiveItem) =>
-  byOutcome?.length ? sum(byOutcome.map(({ votes }) => votes)) : (votesA ?? 0) + (votesB ?? 0);
+  byOutcome?.length ? sum(byOutcome.map(({ votes }) => votes || 0)) : (votesA ?? 0) + (votesB ?? 0);
 
 export const mesures = (status: StatusArchiveItem, t: TFunction) => [
   t('status.viewsCount', { count: status.viewCount ?? 0 }),

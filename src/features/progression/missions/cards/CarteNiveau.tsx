@@ -21,11 +21,9 @@ interface CarteNiveauProps {
   xp: number;
   requis: number;
   recompense?: { niveau: number; nom: string; icone?: string } | null;
-  /** Its owner opens something when it is pressed. */
-  isDoor?: boolean;
 }
 
-export function CarteNiveau({ niveau, xp, requis, recompense, isDoor = false }: CarteNiveauProps) {
+export function CarteNiveau({ niveau, xp, requis, recompense }: CarteNiveauProps) {
   const { t } = useTranslation();
   const { or, texteSecondaire } = useRefonteV2();
   const isStacked = useTexteTresGrand();
@@ -77,7 +75,7 @@ export function CarteNiveau({ niveau, xp, requis, recompense, isDoor = false }: 
             {t('refonte.missions.noteXp')}
           </TexteV2>
         </View>
-        {isDoor ? <Icon color={texteSecondaire} name="chevron-forward" size={16} /> : null}
+        <Icon color={texteSecondaire} name="chevron-forward" size={16} />
       </View>
     </CarteOr>
   );
