@@ -50,8 +50,10 @@ export function traduireAnciennete(iso: string | null | undefined, t: TFunction,
   return t(`common.timeAgo.${age.unite}`, { count: age.valeur });
 }
 
-/** For the end of a row: how long ago, then the time, then the day. */
-/** `tick`: the time of a clock that draws the label anew. It may lag behind, so the later time counts. */
+/**
+ * For the end of a row: how long ago, then the time, then the day. `tick` is the time of a clock that draws the label
+ * anew. It may lag behind, so the later time counts.
+ */
 export function formatRelativeShort(iso: string | null | undefined, t: TFunction, locale: string, tick = 0): string {
   const instant = instantDe(iso);
   if (instant === null) return '';

@@ -1,4 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
+import { isRow } from '#/core/api/servedRows';
+import { findInQueryCache } from '#/core/cache/findInQueryCache';
 import { invalidate, invalidateExactly } from '#/core/cache/invalidate';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
@@ -35,17 +37,21 @@ function overlayBet(client: QueryClient, betId: string, fields: object) {
 }
 
 export function betMatched(client: QueryClient, { betId, bet }: BetMatched) {
-  if (!bet) {
+  if (!isRow(bet)) {
     invalidateExactly(client, bets.all);
     invalidate(client, bets.detail(betId));
     return;
   }
   if (client.getQueryData(bets.detail(betId)) === undefined) {
     // Something to show at once; the whole bet is still to be fetched.
-    client.setQueryData(bets.detail(betId), bet);
+    client.setQueryData(bets.detail(betId), { ...findInQueryCache<object>(client, bets.all, betId), ...bet });
     invalidate(client, bets.detail(betId));
   }
   overlayBet(client, betId, bet);
+  // The match often comes while the list is fetched after the bet: an answer from before it would take it back.
+  for (const queryKey of [bets.all, bets.detail(betId)]) {
+    void client.invalidateQueries({ queryKey, exact: true, fetchStatus: 'fetching' });
+  }
 }
 
 export function lotFormed(client: QueryClient, { betId, eventId, potentialWin }: LotFormed) {

@@ -97,6 +97,7 @@ test('what the server pushes is shown, said and rewarded, after a sync of what i
     ['bet:pool_phase_refunded', { betId: 'b1', eventTitle: 'Finale' }],
     ['xp:gained', { amount: 40, levelUp: true, level: 3 }],
     ['xp:gained', { amount: 10, reason: 'PREDICTION_MADE' }],
+    ['xp:gained', { levelUp: true }],
     ['wallet:balance_update', { balance: 1200, reason: 'bet_refunded' }],
     ['notification:new'],
     ['notification:count', { count: 7 }],

@@ -1,4 +1,5 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
+import { numberOf } from '#/core/api/servedRows';
 import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
 import { poserSoldeServi } from '#/core/session/servedBalance';
@@ -48,5 +49,5 @@ export function newNotification(client: QueryClient, message?: { type?: string }
 }
 
 export function unreadCounted(client: QueryClient, { count }: { count?: number }) {
-  client.setQueryData(notifications.unreadCount, count);
+  client.setQueryData(notifications.unreadCount, numberOf(count));
 }

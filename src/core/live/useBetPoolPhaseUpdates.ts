@@ -1,3 +1,4 @@
+import { textOf } from '#/core/api/servedRows';
 import { queryClient } from '#/core/cache/queryClient';
 import { announce } from '#/core/format/spoken';
 import { useSocketEvent } from '#/core/socket/useSocketEvent';
@@ -5,16 +6,18 @@ import { poolPhaseAccepted, poolPhaseRefunded } from './bets';
 
 interface PooledBet {
   betId: string;
-  eventTitle: string;
+  eventTitle?: unknown;
 }
+
+const onEvent = ({ eventTitle }: PooledBet) => (textOf(eventTitle) ? ` sur ${eventTitle}` : '');
 
 export function useBetPoolPhaseUpdates() {
   useSocketEvent('bet:pool_phase_accepted', (message: PooledBet) => {
     poolPhaseAccepted(queryClient, message);
-    announce(`Pari placé au pool sur ${message.eventTitle}`);
+    announce(`Pari placé au pool${onEvent(message)}`);
   });
   useSocketEvent('bet:pool_phase_refunded', (message: PooledBet) => {
     poolPhaseRefunded(queryClient, message);
-    announce(`Remboursement pool sur ${message.eventTitle}`);
+    announce(`Remboursement pool${onEvent(message)}`);
   });
 }

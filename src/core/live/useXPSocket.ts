@@ -8,7 +8,7 @@ export function useXPSocket() {
   useSocketEvent('xp:gained', ({ amount, reason, levelUp, level }: XpGained) => {
     xpGained(queryClient);
     // A prediction shows its own reward.
-    if (reason !== 'PREDICTION_MADE') showFloatingXP(amount);
-    if (levelUp) announce(`Félicitations, niveau ${level} atteint`);
+    if (reason !== 'PREDICTION_MADE' && Number.isFinite(amount)) showFloatingXP(amount);
+    if (levelUp && level) announce(`Félicitations, niveau ${level} atteint`);
   });
 }

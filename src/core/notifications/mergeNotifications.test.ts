@@ -25,6 +25,12 @@ test.each<[string, object[], object[], string[]]>([
   ['one older than the first page waits for its own', [page(true, served('b', 12))], [served('a', 11)], ['b']],
   ['a list without more takes all', [page(false, served('b', 12))], [served('a', 11)], ['b a']],
   ['one without a time is left out', [page(false, served('b', 12))], [{ id: 'a' }], ['b']],
+  [
+    'what is no notification, too',
+    [page(false, served('b', 12))],
+    [served({} as string, 13), served('c', 13)],
+    ['c b'],
+  ],
 ])('%s', (_, pages, items, expected) => {
   expect(merged(pages, items)).toEqual(expected);
 });

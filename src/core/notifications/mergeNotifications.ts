@@ -1,4 +1,5 @@
 import type { InfiniteData, QueryClient } from '@tanstack/react-query';
+import { rowsOf, textOf } from '#/core/api/servedRows';
 import { queryKeys } from '#/core/cache/queryKeys';
 
 export interface Notification {
@@ -55,7 +56,8 @@ export function fusionnerInstantane(client: QueryClient, items: readonly unknown
   if (items.length === 0) return;
   client.setQueryData<InfiniteData<NotificationPage>>(queryKeys.notifications.liste, (list) => {
     if (!list?.pages.length) return undefined;
-    const served = new Map(items.map(normaliserNotification).map((row) => [row.id, row]));
+    const rows = rowsOf(items).filter(({ id }) => textOf(id));
+    const served = new Map(rows.map(normaliserNotification).map((row) => [row.id, row]));
     const [first, ...others] = list.pages.map((page) => refreshPage(page, served));
     return first && { ...list, pages: [addRows(first, [...served.values()]), ...others] };
   });

@@ -25,6 +25,11 @@ afterAll(() => io.close());
 
 const heard: string[] = [];
 
+function Broken() {
+  useSocketEvent('bet:placed', (bet: { event: { title: string } }) => heard.push(bet.event.title));
+  return null;
+}
+
 function Screen({ name }: { name: string }) {
   const { isConnected } = socket.useSocket();
   useSocketEvent('bet:placed', (bet: string) => heard.push(`${name} ${bet}`));
@@ -35,6 +40,7 @@ test('a screen hears the server through every change of connection, until the me
   const app = (token: string | null, name = 'Awa') => (
     <SessionContext value={{ isAuthenticated: Boolean(token), token, user: token ? { id: 'me' } : null }}>
       <socket.SocketProvider>
+        <Broken />
         <Screen name={name} />
       </socket.SocketProvider>
     </SessionContext>

@@ -1,9 +1,11 @@
 import type { QueryClient } from '@tanstack/react-query';
+import { numberOf } from '#/core/api/servedRows';
 import { invalidate, invalidateExactly } from '#/core/cache/invalidate';
 import { QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
 import { normalizeConversation } from '#/core/messages/conversationRow';
 import { enregistrerLimitesServies } from '#/core/messages/lengthLimits';
+import { recordReaders } from './recordReaders';
 import { type BootstrapSnapshot, getBootstrap } from './syncApi';
 import { type TakeBalance, watchBalance } from './watchBalance';
 
@@ -19,7 +21,7 @@ function takeSnapshot(client: QueryClient, snapshot: BootstrapSnapshot, takeBala
   refreshOldEvents(client);
   enregistrerLimitesServies(snapshot.messageMaxLength);
   takeBalance(snapshot.wallet.balance, () => client.setQueryData(wallet.overview, snapshot.wallet));
-  client.setQueryData(notifications.unreadCount, snapshot.unreadNotifications);
+  client.setQueryData(notifications.unreadCount, numberOf(snapshot.unreadNotifications));
 
   const { unreadCount, conversations: rows } = snapshot.dm ?? {};
   if (typeof unreadCount === 'number') client.setQueryData(conversations.unreadCount, unreadCount);
@@ -30,7 +32,8 @@ function takeSnapshot(client: QueryClient, snapshot: BootstrapSnapshot, takeBala
     );
   } else invalidateExactly(client, conversations.all);
 
-  if (snapshot.groups?.length) client.setQueryData(groups.myGroups, snapshot.groups);
+  const leagues = recordReaders.leagues(snapshot.groups);
+  if (leagues.length) client.setQueryData(groups.myGroups, leagues);
   else invalidate(client, groups.myGroups);
   invalidate(client, missions.list, xp.me);
 }

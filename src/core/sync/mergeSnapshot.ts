@@ -1,4 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
+import { numberOf } from '#/core/api/servedRows';
 import { invalidate, invalidateExactly } from '#/core/cache/invalidate';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
@@ -29,7 +30,11 @@ function mergeBets(client: QueryClient, changed: ChangedBet[]) {
 
 function mergeEvents(client: QueryClient, changed: ChangedEvent[]) {
   if (changed.length === 0) return;
-  const changes = changed.map(({ id, status, closesAt }) => ({ id, status, closesAt }));
+  const changes = changed.map(({ id, status, closesAt }) => ({
+    id,
+    ...(status !== undefined && { status }),
+    ...(closesAt !== undefined && { closesAt }),
+  }));
   patchQuery<{ data?: ChangedEvent[] }>(client, sharedKeys.openEvents, (list) =>
     Array.isArray(list.data) ? { ...list, data: overlay(list.data, byId(changes)) } : list,
   );
@@ -43,7 +48,7 @@ export function mergeSnapshot(client: QueryClient, delta: SyncDelta, takeBalance
   mergeMessages(client, delta, 'dm');
   invalidateExactly(client, conversations.all);
   mergeMessages(client, delta, 'groups');
-  client.setQueryData(notifications.unreadCount, delta.notifications.unreadCount);
+  client.setQueryData(notifications.unreadCount, numberOf(delta.notifications.unreadCount));
   fusionnerInstantane(client, delta.notifications.items ?? []);
   mergeBets(client, delta.bets);
   mergeEvents(client, delta.events);

@@ -1,6 +1,7 @@
 import { apiClient } from '#/core/api/apiClient';
 import { isRow, listOf, type Row, withTexts } from '#/core/api/servedRows';
 import type { MessageBase } from '#/core/messages/message';
+import { recordReaders } from './recordReaders';
 
 /** The two kinds of chats that the server sends missed messages of. */
 export type MessageSurface = 'dm' | 'groups';
@@ -57,11 +58,11 @@ export const getBootstrap = async (): Promise<BootstrapSnapshot> => (await apiCl
 
 const TEXTS = ['type', 'content', 'createdAt', 'senderId', 'senderUsername', 'conversationId', 'groupId'];
 
-/** What is no message is left out: these reach the chats as they are. */
+/** What is no message is left out. */
 export const readSurfaceMessages = (delta: Pick<SyncDelta, 'surfaces' | MessageSurface>, surface: MessageSurface) =>
   listOf(delta.surfaces?.[surface]?.messages ?? delta[surface]?.messages)
-    .filter((one) => isRow(one) && typeof one.id === 'string')
-    .map((one) => withTexts(one as Row, TEXTS) as unknown as MessageBase);
+    .filter((one): one is Row => isRow(one) && typeof one.id === 'string')
+    .flatMap((one) => recordReaders.message(withTexts(one, TEXTS)) ?? []);
 
 /** Too much has changed to be listed. Messages alone come in pages instead. */
 export const surfaceNeedsFullResync = ({ surfaces }: Pick<SyncDelta, 'surfaces'>) =>

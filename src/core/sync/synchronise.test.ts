@@ -124,6 +124,16 @@ test('what changed is laid over what is known', async () => {
   expect(isStale(bets.all)).toBe(true);
 });
 
+test('what a delta leaves out, or sends as something else, stays as it is known', async () => {
+  const known = { id: 'e1', status: 'OPEN', closesAt: '2026-05-02T12:00:00Z' };
+  client.setQueryData(events.detail('e1'), known);
+  client.setQueryData(notifications.unreadCount, 2);
+  answers['/sync'] = { ...quietDelta, notifications: { unreadCount: {} }, events: [{ id: 'e1', status: 'CLOSED' }] };
+  await sync();
+  expect(client.getQueryData(events.detail('e1'))).toEqual({ ...known, status: 'CLOSED' });
+  expect(client.getQueryData(notifications.unreadCount)).toBe(2);
+});
+
 test.each<[string, unknown, string]>([
   ['asks for a full resync', { ...quietDelta, fullResyncRequired: true }, quietDelta.serverTime],
   ['has too many changed bets', { ...quietDelta, surfaces: { bets: { truncated: true } } }, quietDelta.serverTime],

@@ -1,4 +1,4 @@
-import { setOnUnauthorized } from '#/core/api/apiClient';
+import { apiClient, setOnUnauthorized } from '#/core/api/apiClient';
 import { type Call, serveTheClient } from '#/core/api/testServer';
 import { queryClient } from '#/core/cache/queryClient';
 import { queryKeys } from '#/core/cache/queryKeys';
@@ -84,6 +84,32 @@ test('signing out leaves nothing of the member, also when the server is gone', a
   expect(queryClient.getQueryCache().getAll()).toEqual([]);
   expect([...secrets.keys()]).toEqual(['zebrolan_has_account']);
   expect([...stored.keys()].sort()).toEqual(['@zebrolan_device_id', '@zebrolan_onboarding_completed', 'theme']);
+});
+
+test('a session that ran out while the app was closed leaves nothing either', async () => {
+  secrets.set('zebrolan_user', JSON.stringify(noor)).set('zebrolan_auth_token', token(-5));
+  stored.set('brouillon-conversation:dm:c1', 'Salut').set('zebrolan-query-cache-v3', '{}').set('theme', 'light');
+  await restore();
+  expect([...stored.keys()]).toEqual(['theme']);
+
+  // One whose record can't be read may come back, so only the next sign-in tells that it is over.
+  stored.set('@zebrolan_last_sync_at', 'hier');
+  await loginWithTokens('a', 'r', awa, { etapeOnboarding: null });
+  expect(stored.has('@zebrolan_last_sync_at')).toBe(false);
+});
+
+test('a stored member with a broken field opens the app all the same', async () => {
+  secrets.set('zebrolan_user', JSON.stringify({ ...noor, bio: {} })).set('zebrolan_auth_token', token(5));
+  await restore();
+  expect(sessionStore.read()?.user).toMatchObject({ username: 'noor', bio: undefined });
+});
+
+test('what the server refuses a guest takes nothing from them', async () => {
+  sessionStore.set(null);
+  queryClient.setQueryData(queryKeys.events.list, ['e1']);
+  served['GET /wallet/overview'] = () => ({ status: 401 });
+  await expect(apiClient.get('/wallet/overview')).rejects.toMatchObject({ response: { status: 401 } });
+  expect(queryClient.getQueryData(queryKeys.events.list)).toEqual(['e1']);
 });
 
 test('a sign-out asked for twice, and refused by the server, is one sign-out and no surprise', async () => {

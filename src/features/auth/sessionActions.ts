@@ -68,7 +68,8 @@ export function logout(): Promise<void> {
 
 /** The server refused to renew the session, and its tokens are gone already. */
 export async function endedByServer() {
-  if (leaving) return;
+  // Refused to a guest, a request ends nothing: the pages that they read stay, and so does a sign-in under way.
+  if (leaving || sessionStore.read() === null) return;
   purgerEtatsDeSession();
   await wipeSession();
   sessionStore.set(null);

@@ -33,6 +33,7 @@ import {
   reconcilierEtapeOnboarding,
 } from './onboardingStep';
 import type { AuthUser } from './session';
+import { readMember } from './sessionAnswers';
 
 /** An open session, all of it at once: the first screen depends on the step. */
 export interface Session {
@@ -65,7 +66,7 @@ const briefly = (farewell: Promise<unknown>) =>
 async function readStoredSession(): Promise<Session | null> {
   const [token, user, signingOut] = await Promise.all([
     getToken(),
-    getUser<AuthUser>(),
+    getUser().then(readMember),
     keyValue.getItem(SIGNING_OUT).catch(() => null),
   ]);
   if (signingOut) {
@@ -76,6 +77,7 @@ async function readStoredSession(): Promise<Session | null> {
   if (!token || !user) return null;
   if (isTokenExpired(token) && !(await getRefreshToken())) {
     await clearAuthData();
+    await wipeSession();
     return null;
   }
   return { token, user, etapeOnboarding: await lireEtapeOnboarding(user.id) };
@@ -112,7 +114,7 @@ export async function openSession(
   resetRefreshState();
   // A session that ended without a sign-out may have left the server state of somebody else.
   queryClient.clear();
-  await keyValue.removeItem(SIGNING_OUT).catch(() => {});
+  await Promise.all([clearLastSyncTime(), keyValue.removeItem(SIGNING_OUT).catch(() => {})]);
   appliquerAutorisationServeur(user);
   await saveToken(token);
   if (refreshToken) await saveRefreshToken(refreshToken);

@@ -3,13 +3,17 @@ import { useEffect, useEffectEvent } from 'react';
 import { useSession } from '#/core/session/SessionContext';
 import { useSocketState } from '#/core/socket/SocketProvider';
 import { socketService } from '#/core/socket/socketService';
+import { readSyncedWith } from '#/core/sync/recordReaders';
 import { prefetchChatImages } from '#/features/chat/messages/chatImages';
 import { refreshHistories } from '#/features/chat/messages/directCache';
 import type { Message } from '#/features/chat/messages/message';
 import { keepUnsentMessages } from '#/features/chat/messages/outbox';
+import { readMessage } from '#/features/chat/messages/readMessage';
 import { useActiveConversation } from './activeConversation';
 import { routeDMEvents } from './routeDMEvents';
 import { useSetTyping } from './typing';
+
+readSyncedWith({ message: (served) => readMessage(served) });
 
 export function useDMSocketRouter() {
   const client = useQueryClient();

@@ -1,5 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { listOf } from '#/core/api/servedRows';
+import { listOf, textOf } from '#/core/api/servedRows';
 import { invalidate, invalidateExactly } from '#/core/cache/invalidate';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
@@ -46,9 +46,10 @@ export function handleReaction(client: QueryClient, pushed: About<{ reactions: u
   if (reactions) patchDirectMessage(client, conversationId, messageId, (one) => ({ ...one, reactions }));
 }
 
-export function handleTranscribed(client: QueryClient, pushed: About<{ transcription: string }>) {
-  const { conversationId, messageId, transcription } = pushed;
-  patchDirectMessage(client, conversationId, messageId, (one) => ({ ...one, transcription }));
+export function handleTranscribed(client: QueryClient, pushed: About<{ transcription: unknown }>) {
+  const { conversationId, messageId } = pushed;
+  const transcription = textOf(pushed.transcription);
+  if (transcription) patchDirectMessage(client, conversationId, messageId, (one) => ({ ...one, transcription }));
 }
 
 export function handleDelivered(client: QueryClient, pushed: About<{ deliveredAt: string }>) {

@@ -22,6 +22,7 @@ test('a push that makes no sense changes nothing, and the next one is heard', ()
     for (const nonsense of [undefined, null, 'x', 4, []]) socket.emit(event, nonsense);
   socket.emit('dm:message_reaction', { ...about, reactions: 'x' });
   socket.emit('dm:unread_count', { ...about, unreadCount: '3' });
+  socket.emit('dm:message_transcribed', { ...about, transcription: {} });
   expect(state()).toEqual(before);
 
   socket.emit('presence:snapshot', { userIds: 4 });

@@ -180,7 +180,8 @@ test("a repost shows the original's words with its own figures and comments, and
 test('a hot event shows who bet, from the lists that the app holds', async () => {
   await draw(eventEnPost({ ...finale, stats: { totalBets: 12 } }));
   const recentBettors = [{ id: 'm5', username: 'Inès' }];
-  await act(async () => void queryClient.setQueryData(queryKeys.events.trending(), [{ ...finale, recentBettors }]));
+  const queryFn = async () => [{ ...finale, recentBettors }];
+  await act(async () => void (await queryClient.fetchQuery({ queryKey: queryKeys.events.trending(), queryFn })));
   const ines = () => screen.queryByLabelText('Inès', { includeHiddenElements: true });
   expect(ines()).not.toBeNull();
   await recycle(eventEnPost({ ...finale, id: 'e2', stats: { totalBets: 12 } }));

@@ -2,8 +2,12 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { useSocketState } from '#/core/socket/SocketProvider';
 import { socketService } from '#/core/socket/socketService';
+import { readSyncedWith } from '#/core/sync/recordReaders';
+import { readGroups } from '#/features/leagues/group';
 import { groupThreads } from './groupThreads';
 import { routeGroupEvents } from './routeGroupEvents';
+
+readSyncedWith({ leagues: (served) => readGroups(served) });
 
 export function useGroupSocketRouter() {
   const client = useQueryClient();

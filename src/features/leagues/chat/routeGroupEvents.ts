@@ -1,12 +1,12 @@
 import type { QueryClient } from '@tanstack/react-query';
 import type { Socket } from 'socket.io-client';
-import { fieldsOf, isRow, type Row, textOf } from '#/core/api/servedRows';
+import { fieldsOf, type Row, textOf } from '#/core/api/servedRows';
 import { invalidateExactly } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { removeChatMessage } from '#/core/messages/patchers';
 import { differerPendantGlissade } from '#/core/session/swipeDeferral';
 import { prefetchChatImages } from '#/features/chat/messages/chatImages';
-import type { Reactions } from '#/features/chat/messages/message';
+import { readReactions } from '#/features/chat/messages/messageActions';
 import { readMessage } from '#/features/chat/messages/readMessage';
 import { ajouterAuFilDuGroupe, groupThreads } from './groupThreads';
 
@@ -41,9 +41,10 @@ export function routeGroupEvents(socket: Pick<Socket, 'on' | 'off'>, client: Que
       );
       invalidateExactly(client, groups.myGroups, conversations.starred);
     },
-    'group:message_reaction': (groupId, { messageId, reactions }) => {
-      if (typeof messageId !== 'string' || !isRow(reactions)) return;
-      groupThreads.patch(client, groupId, messageId, (one) => ({ ...one, reactions: reactions as Reactions }));
+    'group:message_reaction': (groupId, { messageId, reactions: served }) => {
+      const reactions = readReactions(served);
+      if (typeof messageId !== 'string' || !reactions) return;
+      groupThreads.patch(client, groupId, messageId, (one) => ({ ...one, reactions }));
     },
     'group:bet_placed': outdateFigures,
     'group:event_resolved': outdateFigures,

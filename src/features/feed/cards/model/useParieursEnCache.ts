@@ -40,7 +40,8 @@ export function useParieursEnCache(eventId: string | undefined) {
   useEffect(
     () =>
       client.getQueryCache().subscribe((news) => {
-        if (news.type !== 'updated' || news.action.type !== 'success') return;
+        // Pushed odds patch the lists several times a second, and name nobody: only an answer can.
+        if (news.type !== 'updated' || news.action.type !== 'success' || news.action.manual) return;
         if (!estUneListeDEvenements(news.query.queryKey)) return;
         const joueurs = lire(client, eventId);
         retenir((avant) =>
