@@ -1,4 +1,5 @@
 import type { InfiniteData, QueryClient } from '@tanstack/react-query';
+import { isRow } from '#/core/api/servedRows';
 import { invalidate, invalidateExactly } from '#/core/cache/invalidate';
 import { patchQueries, patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
@@ -46,7 +47,7 @@ export interface EventStatusChanged {
 
 /** The odds as their query holds them. */
 export function cotesDepuisMessage({ issueA, issueB, totalPool, byOutcome }: OddsUpdate) {
-  return { issueA, issueB, totalPool, ...(byOutcome && { byOutcome }) };
+  return { issueA, issueB, totalPool, ...(Array.isArray(byOutcome) && { byOutcome: byOutcome.filter(isRow) }) };
 }
 
 export function oddsUpdated(client: QueryClient, eventId: string, message: OddsUpdate) {

@@ -1,6 +1,7 @@
 import type { AxiosResponse } from 'axios';
 import { apiClient } from '#/core/api/apiClient';
 import { getErrorMessage, getErrorStatus } from '#/core/api/apiErrors';
+import { fieldsOf, listOf, withTexts } from '#/core/api/servedRows';
 import { erreurAuth } from './authErrors';
 
 /** What the member shows besides the app's code: the password, or a code sent by e-mail. */
@@ -14,6 +15,11 @@ export interface TwoFactorSetup {
 }
 
 const body = ({ data }: AxiosResponse) => data;
+const key = ({ data }: AxiosResponse): TwoFactorSetup =>
+  withTexts(fieldsOf(data), ['secret', 'otpauthUrl', 'qrCode', 'qrCodeUrl']);
+const codes = ({ data }: AxiosResponse) => ({
+  backupCodes: listOf(fieldsOf(data).backupCodes).filter((code) => typeof code === 'string'),
+});
 const shown = (failure: unknown): never => {
   throw new Error(getErrorMessage(failure));
 };
@@ -21,16 +27,19 @@ const coded = (failure: unknown): never => {
   throw erreurAuth(failure, getErrorMessage(failure));
 };
 
-export const generate2FA = (): Promise<TwoFactorSetup> => apiClient.post('/2fa/generate').then(body, shown);
+export const generate2FA = () => apiClient.post('/2fa/generate').then(key, shown);
 
-export const enable2FA = (code: string): Promise<{ backupCodes?: string[] }> =>
-  apiClient.post('/2fa/enable', { code }).then(body, shown);
+export const enable2FA = (code: string) => apiClient.post('/2fa/enable', { code }).then(codes, shown);
 
 export const disable2FA = (code: string, proof: SecurityProof) =>
   apiClient.delete('/2fa/disable', { data: { code, ...proof } }).then(body, coded);
 
-export const regenerateBackupCodes = (code: string, proof: SecurityProof): Promise<{ backupCodes?: string[] }> =>
-  apiClient.post('/2fa/backup-codes/regenerate', { code, ...proof }).then(body, coded);
+export async function regenerateBackupCodes(code: string, proof: SecurityProof) {
+  const renewed = await apiClient.post('/2fa/backup-codes/regenerate', { code, ...proof }).then(codes, coded);
+  // The old ones are void by now: without new ones, nothing has been renewed.
+  if (renewed.backupCodes.length === 0) throw erreurAuth({ status: 200 }, getErrorMessage(null));
+  return renewed;
+}
 
 export const get2FAStatus = (): Promise<{ enabled: boolean }> =>
   apiClient

@@ -1,3 +1,6 @@
+import { toNum } from '#/core/outcomes';
+import { sum } from '#/core/sum';
+
 interface SideOdds {
   totalAmount?: number;
   /** Another name for it. */
@@ -19,12 +22,12 @@ export interface EventOdds {
   issueB?: SideOdds | null;
 }
 
-const ofSide = (side: SideOdds | null | undefined) => side?.totalAmount ?? side?.pool ?? 0;
+const ofSide = (side: SideOdds | null | undefined) => toNum(side?.totalAmount ?? side?.pool);
 
 /** All that is staked. */
 export function poolOf(odds: EventOdds | null | undefined): number {
   if (!odds) return 0;
-  if (odds.totalPool != null) return odds.totalPool;
-  const outcomes = (odds.byOutcome ?? []).reduce((total, { totalAmount = 0 }) => total + totalAmount, 0);
+  if (odds.totalPool != null) return toNum(odds.totalPool);
+  const outcomes = sum((odds.byOutcome ?? []).map(({ totalAmount }) => toNum(totalAmount)));
   return outcomes || ofSide(odds.issueA) + ofSide(odds.issueB);
 }

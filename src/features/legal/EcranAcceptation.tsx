@@ -10,6 +10,7 @@ import { useTacheUnique } from '#/features/auth/useTacheUnique';
 import { ZuvLogo } from '#/ui/brand/ZuvLogo';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { useOuvrirLien } from '#/ui/links/useOuvrirLien';
+import { GardeDArrivee } from '#/ui/sheets/GardeDArrivee';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { EchelleEtendue } from '#/ui/text/textScale';
 import { LienTexte } from './LienTexte';
@@ -17,10 +18,10 @@ import { useAcceptation } from './useAcceptation';
 
 type Acceptation = ReturnType<typeof useAcceptation>;
 
-function usePhrase({ data, isError }: Acceptation['versions']) {
+function usePhrase({ data, isError, isPaused }: Acceptation['versions']) {
   const { t } = useTranslation();
   if (data) return t('legal.gate.body', { terms: data.termsVersion, privacy: data.privacyVersion });
-  return t(isError ? 'legal.gate.loadError' : 'legal.gate.loading');
+  return t(isError || isPaused ? 'legal.gate.loadError' : 'legal.gate.loading');
 }
 
 function Documents({ versions, setMessage }: Acceptation) {
@@ -116,6 +117,8 @@ function Page() {
       </ScrollView>
       <View style={styles.actions}>
         <Actions {...acceptation} />
+        {/* Nobody agrees by a tap that was meant for something else, such as the versions before these. */}
+        <GardeDArrivee page={`${versions.data?.termsVersion} ${versions.data?.privacyVersion}`} />
       </View>
     </View>
   );

@@ -37,7 +37,11 @@ test('versions that grew old meanwhile are shown anew, and accepting those opens
   const body = { code: 'legal_version_outdated', current: versions('3', '2') };
   answers.set(ACCEPTER, { status: 409, body });
   await arriver();
+  await settle(500);
+  expect(screen.queryByTestId('garde-d-arrivee')).toBeNull();
   await press('porte-legale-accepter');
+  // The second half of a double tap doesn't accept what nobody has seen yet.
+  expect(screen.getByTestId('garde-d-arrivee')).toBeTruthy();
   expect(message()).toHaveTextContent(/Lis-les/);
   expect(screen.getByText(/version 3.*version 2/)).toBeTruthy();
 

@@ -32,7 +32,7 @@ export const AvatarImage = memo(function AvatarImage({
   const { essai, surErreur, abandonne } = useReessaiImage(source);
   const label = username ? t('common.avatarOf', { username }) : t('common.avatarUnknown');
 
-  if (!source || abandonne) {
+  if (typeof source !== 'string' || !source || abandonne) {
     return (
       <AvatarFallback accessibilityLabel={label} name={username} size={size} style={style as StyleProp<ViewStyle>} />
     );

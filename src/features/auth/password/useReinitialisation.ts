@@ -18,6 +18,7 @@ const DEPART = {
   nouveau: '',
   confirmation: '',
   erreur: null as string | null,
+  ouverture: 0,
 };
 type Etat = typeof DEPART;
 
@@ -32,10 +33,13 @@ export function useReinitialisation(visible: boolean, emailInitial: string) {
   const demande = visible ? emailInitial : null;
   if (demande !== ouvertSur) {
     setOuvertSur(demande);
-    if (demande !== null) setEtat({ ...DEPART, email: demande });
+    if (demande !== null) setEtat({ ...DEPART, email: demande, ouverture: etat.ouverture + 1 });
   }
 
   const changer = (change: Partial<Etat>) => setEtat((avant) => ({ ...avant, ...change }));
+  /** An answer that belongs to an earlier opening changes nothing. */
+  const repondre = (change: (avant: Etat) => Partial<Etat>) =>
+    setEtat((avant) => (avant.ouverture === etat.ouverture ? { ...avant, ...change(avant) } : avant));
   const email = etat.email.trim();
 
   const envoyerCode = () => {
@@ -46,10 +50,10 @@ export function useReinitialisation(visible: boolean, emailInitial: string) {
       return demanderCodeReinitialisation(email).then(
         () => {
           // Sent again, the code may arrive once the member has gone on: the page doesn't take them back.
-          setEtat((avant) => (avant.etape === depuis ? { ...avant, etape: 'code' } : avant));
+          repondre(({ etape }) => (etape === depuis ? { etape: 'code' } : {}));
           setAttente(DELAI_RENVOI_CODE_SEC);
         },
-        (refus: unknown) => changer({ erreur: t(cleRefusDemande(refus)) }),
+        (refus: unknown) => repondre(() => ({ erreur: t(cleRefusDemande(refus)) })),
       );
     });
   };
@@ -64,12 +68,12 @@ export function useReinitialisation(visible: boolean, emailInitial: string) {
     lancer(() => {
       changer({ erreur: null });
       return reinitialiserMotDePasse(email, etat.code, etat.nouveau).then(
-        () => changer({ etape: 'fini', nouveau: '', confirmation: '' }),
+        () => repondre(() => ({ etape: 'fini', nouveau: '', confirmation: '' })),
         (refus: unknown) =>
-          changer({
+          repondre(() => ({
             erreur: t(cleRefusReinitialisation(refus)),
             ...(statutErreurAuth(refus) === 400 && { etape: 'code', code: '' }),
-          }),
+          })),
       );
     });
   };

@@ -6,6 +6,7 @@ import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { LigneErreur } from '#/features/auth/fields/LigneErreur';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
+import { GardeDArrivee } from '#/ui/sheets/GardeDArrivee';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { CleManuelle } from './CleManuelle';
 import { CodesDeSecours } from './CodesDeSecours';
@@ -53,6 +54,7 @@ function Cadre({ etape, icone, erreur, suite, children }: CadreProps) {
           variante="principal"
         />
       ) : null}
+      <GardeDArrivee page={etape} />
     </View>
   );
 }

@@ -11,6 +11,7 @@ import { ESPACES_V2, OPACITE } from '#/design/tokens/layout';
 import type { Event } from '#/features/events/event';
 import { EnTeteDeListe } from './EnTeteDeListe';
 import { EnTeteEvenements } from './EnTeteEvenements';
+import { memesParametres } from './eventsListQuery';
 import { FeuilleTri } from './FeuilleTri';
 import { ListeDEvenements } from './ListeDEvenements';
 import { ListeIndisponible } from './ListeIndisponible';
@@ -49,7 +50,7 @@ export function PageEvenements({ onRetour, ...depart }: PageEvenementsProps) {
   const [trie, setTrie] = useState(false);
   // Until the new list is there, the one on screen keeps its own look.
   const [montres, setMontres] = useState(params);
-  if (!evenements.transition && montres !== params) setMontres(params);
+  if (!evenements.transition && !memesParametres(montres, params)) setMontres(params);
   const { attente, tendances } = useTendancesPosees(evenements, actualise);
 
   const ouvrir = ({ id }: Event) => ouvrirLEvenement({ eventId: id });

@@ -5,6 +5,10 @@ import { PageEvenements } from './PageEvenements';
 
 export const PopularEventsScreen = ({ navigation, route }: NativeStackScreenProps<Routes, 'PopularEvents'>) => (
   <EchelleEtendue>
-    <PageEvenements {...route.params} onRetour={navigation.goBack} />
+    <PageEvenements
+      {...route.params}
+      key={`${route.params?.category} ${route.params?.sort}`}
+      onRetour={navigation.goBack}
+    />
   </EchelleEtendue>
 );

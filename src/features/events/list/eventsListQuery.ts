@@ -12,6 +12,9 @@ export interface ParametresDeListe {
   recherche: string;
 }
 
+export const memesParametres = (a: ParametresDeListe, b: ParametresDeListe) =>
+  a.categorie === b.categorie && a.tri === b.tri && a.recherche === b.recherche;
+
 export interface PageDEvenements extends EventsPage {
   /** When it arrived. */
   recuA: number;

@@ -73,6 +73,16 @@ test('a burst of 200 messages touches only the events that it is about', () => {
   expect(events()[21]).toBe(settled[21]);
 });
 
+test('amounts that come as texts are added up, and a broken message changes nothing', () => {
+  showPages(1);
+  const texts = odds('e1', 30, 10).byOutcome.map((entry) => ({ ...entry, totalAmount: String(entry.totalAmount) }));
+  oddsPushed(client, LISTS, { eventId: 'e1', byOutcome: [null, ...texts] as never });
+  const before = events();
+  expect(before[1]?.stats).toMatchObject({ totalAmount: 40, totalBets: 3 });
+  oddsPushed(client, LISTS, { eventId: 'e1', byOutcome: {} as never });
+  expect(events()).toEqual(before);
+});
+
 test('a total alone leaves the outcomes as they were', () => {
   showPages(1);
   oddsPushed(client, LISTS, odds('e1', 30, 10));

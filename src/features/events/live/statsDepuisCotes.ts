@@ -1,4 +1,6 @@
+import { sum } from '#/core/sum';
 import type { Event, EventStats } from '#/features/events/event';
+import { toNum } from '#/features/events/eventOutcomes';
 import type { EventOdds } from '#/features/events/odds';
 
 const NOTHING: EventStats = {
@@ -12,7 +14,7 @@ const NOTHING: EventStats = {
 
 /** The event with the figures that were pushed; the same record when there are none. */
 export function statsDepuisCotes(event: Event, { byOutcome, totalPool, issueA, issueB }: EventOdds): Event {
-  const entries = byOutcome ?? [];
+  const entries: NonNullable<EventOdds['byOutcome']> = Array.isArray(byOutcome) ? byOutcome.filter(Boolean) : [];
   if (entries.length === 0 && totalPool == null) return event;
   const before = event.stats ?? NOTHING;
   const sides = {
@@ -26,8 +28,8 @@ export function statsDepuisCotes(event: Event, { byOutcome, totalPool, issueA, i
   const stats = {
     ...before,
     ...sides,
-    totalAmount: entries.reduce((total, { totalAmount = 0 }) => total + totalAmount, 0),
-    totalBets: entries.reduce((total, { betCount = 0 }) => total + betCount, 0),
+    totalAmount: sum(entries.map(({ totalAmount }) => toNum(totalAmount))),
+    totalBets: sum(entries.map(({ betCount }) => toNum(betCount))),
     byOutcome: entries.map(({ outcomeId, code, totalAmount, betCount }) => ({
       outcomeId,
       code,

@@ -70,7 +70,7 @@ export function marcheVivant(
   const stakes = codes.map((code, index) => {
     const montant = isComplete ? pushed[index]?.totalAmount : fallback.montantParIssue[code];
     const paris = isComplete ? pushed[index]?.betCount : fallback.parisParIssue[code];
-    return { code, montant: Math.max(0, montant ?? 0), paris: Math.max(0, paris ?? 0) };
+    return { code, montant: Math.max(0, toNum(montant)), paris: Math.max(0, toNum(paris)) };
   });
   const { totalCentimes, ...market } = asMarket(stakes);
   const shares = partsEntieres(stakes.map(({ montant }) => montant));

@@ -3,7 +3,6 @@ import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { MESURES_V2 } from '#/design/tokens/layout';
-import { BandeauV2 } from '#/features/events/cards/BandeauV2';
 import { EnTeteSectionV2 } from '#/features/events/cards/EnTeteSectionV2';
 import type { Event } from '#/features/events/event';
 import { FILTRES_RECHERCHE_REPOS, useInfiniteEvents } from '#/features/events/queries/useInfiniteEvents';
@@ -12,6 +11,7 @@ import { DISMISS_ON_DRAG } from '#/ui/lists/dismissOnDrag';
 import { RecentSearchRow } from '#/ui/lists/RecentSearchRow';
 import { HashtagsTendance } from './HashtagsTendance';
 import { RangeePopulaire } from './RangeePopulaire';
+import { RechercheIndisponible } from './RechercheIndisponible';
 import { chargerRecherches, retirerRecherche, useRecherchesRecentes } from './recentSearches';
 import { SqueletteRangees } from './SqueletteRangees';
 import { TuilesDeCategories } from './TuilesDeCategories';
@@ -62,13 +62,11 @@ export function AuRepos({ maintenant, actif, enBas, onRechercher, onCategorie, o
 }
 
 function Populaires({ maintenant, onOuvrir }: Pick<AuReposProps, 'maintenant' | 'onOuvrir'>) {
-  const { t } = useTranslation();
   const { filet } = useRefonteV2();
-  const { data, isError, refetch } = useInfiniteEvents(FILTRES_RECHERCHE_REPOS);
+  const { data, isError, isPaused, refetch } = useInfiniteEvents(FILTRES_RECHERCHE_REPOS);
   const events = data?.pages[0]?.data;
-  if (!events && isError) {
-    const action = { libelle: t('common.retry'), onPress: () => void refetch() };
-    return <BandeauV2 action={action} icone="alert-circle-outline" texte={t('eventList.failed')} />;
+  if (!events && (isError || isPaused)) {
+    return <RechercheIndisponible enAttente={isPaused} onReessayer={() => void refetch()} />;
   }
   if (!events) return <SqueletteRangees />;
   return events.map((event, place) => (

@@ -3,7 +3,6 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
-import { BandeauV2 } from '#/features/events/cards/BandeauV2';
 import type { Event } from '#/features/events/event';
 import { SuiteEnEchec } from '#/features/events/list/SuiteEnEchec';
 import { useInfiniteEvents } from '#/features/events/queries/useInfiniteEvents';
@@ -14,6 +13,7 @@ import { LongList, type RowProps } from '#/ui/lists/LongList';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
 import { PointsDAttente } from './PointsDAttente';
 import { RangeeResultat } from './RangeeResultat';
+import { RechercheIndisponible } from './RechercheIndisponible';
 import { SqueletteRangees } from './SqueletteRangees';
 
 interface ResultatsProps {
@@ -68,13 +68,12 @@ function Liste({ recherche, statut, maintenant, enBas, onOuvrir }: ResultatsProp
   const status = STATUTS[statut];
   const resultats = useInfiniteEvents({ search: recherche, ...(status && { status }) });
   const events = unique(resultats.data?.pages.flatMap(({ data }) => data) ?? []);
-  const reessayer = { libelle: t('common.retry'), onPress: () => void resultats.refetch() };
 
   if (!resultats.data) {
     return (
       <View style={styles.marges}>
-        {resultats.isError ? (
-          <BandeauV2 action={reessayer} icone="alert-circle-outline" texte={t('eventList.failed')} />
+        {resultats.isError || resultats.isPaused ? (
+          <RechercheIndisponible enAttente={resultats.isPaused} onReessayer={() => void resultats.refetch()} />
         ) : (
           <SqueletteRangees />
         )}

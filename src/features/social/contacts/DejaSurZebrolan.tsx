@@ -11,7 +11,7 @@ import { useSendFriendRequest } from '#/features/social/friends/friendChanges';
 import { useFriends } from '#/features/social/friends/friendQueries';
 import { beginRelation, endRelation, relationsUnderWay } from '#/features/social/friends/relations';
 import { resolveFriendshipStatus } from '#/features/social/friendshipStatus';
-import { useTapGuard } from '#/features/social/secondTap';
+import { useTapGuard } from '#/ui/touch/secondTap';
 import type { ContactInscrit } from './comparerRepertoire';
 import { CONTACT_AVATAR } from './RangeeContact';
 

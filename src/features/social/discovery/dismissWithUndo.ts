@@ -1,6 +1,6 @@
 import { avertirEchec, toast } from '#/core/toast';
-import { createTapGuard } from '#/features/social/secondTap';
 import { i18n } from '#/i18n/i18n';
+import { createTapGuard } from '#/ui/touch/secondTap';
 import { annulerEcart, ecarterSuggestion } from './dismissedSuggestions';
 
 const UNDO_MS = 5000;

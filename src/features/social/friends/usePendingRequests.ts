@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { answerOf } from '#/core/api/apiErrors';
 import { textOf } from '#/core/api/servedRows';
 import { toast } from '#/core/toast';
-import { useTapGuard } from '#/features/social/secondTap';
+import { useTapGuard } from '#/ui/touch/secondTap';
 import type { FriendRequest } from './friend';
 import { useRespondToFriendRequest } from './friendChanges';
 

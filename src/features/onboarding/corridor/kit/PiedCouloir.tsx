@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { COMPOSANTS_V2, ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { FonduDuPied } from '#/ui/sheets/FonduDuPied';
+import { GardeDArrivee } from '#/ui/sheets/GardeDArrivee';
 import { SurLeClavier } from './SurLeClavier';
 
 interface PiedProps {
@@ -22,6 +23,7 @@ export function PiedCouloir({ avecClavier = false, style, children }: PiedProps)
     <View style={[styles.barre, { backgroundColor: page, paddingBottom: bas }, style]}>
       <FonduDuPied fond={page} />
       {children}
+      <GardeDArrivee page="pied" />
     </View>
   );
   if (!avecClavier) return barre;

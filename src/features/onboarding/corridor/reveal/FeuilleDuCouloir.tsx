@@ -14,6 +14,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { useMouvementReduit } from '#/design/motion/useMouvementReduit';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { COMPOSANTS_V2, ESPACES_V2, MOUVEMENT_V2, RAYONS_V2 } from '#/design/tokens/layout';
+import { GardeDArrivee } from '#/ui/sheets/GardeDArrivee';
 
 interface FeuilleProps {
   ouverte: boolean;
@@ -89,6 +90,7 @@ export function FeuilleDuCouloir({ ouverte, onFermer, children }: FeuilleProps) 
       >
         {children}
       </Animated.View>
+      <GardeDArrivee page={ouverte ? 'feuille' : undefined} />
     </View>
   );
 }

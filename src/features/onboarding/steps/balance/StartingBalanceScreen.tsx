@@ -16,6 +16,7 @@ import { ONBOARDING_STEP } from '#/features/onboarding/corridor/steps';
 import { useRetourVerrouille } from '#/features/onboarding/steps/useRetourVerrouille';
 import { useVersLesNotifications } from '#/features/onboarding/steps/useVersLesNotifications';
 import { usePalierEnMots } from '#/features/predictions/usePalierEnMots';
+import { useBalanceConnu } from '#/features/wallet/balance';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { Registre } from '#/ui/controls/Registre';
 import { avecCouloirSombre } from '#/ui/corridor/CouloirSombre';
@@ -71,7 +72,9 @@ function Ecran() {
   const { top } = useSafeAreaInsets();
   const { user } = useAuth();
   const { balanceZuv } = useRoute<RouteProp<Routes, 'StartingBalance'>>().params ?? {};
-  const solde = soldeDeDepart(balanceZuv, user);
+  const connu = useBalanceConnu();
+  // The session keeps the record with which the account was opened, perhaps before its first ZUV were there.
+  const solde = soldeDeDepart(balanceZuv, user && { balance: connu ?? user.balance });
   const montre = useSoldeQuiMonte(solde);
   useRetourVerrouille();
   return (

@@ -107,6 +107,13 @@ test('an event that has closed makes room for another one', async () => {
   expect(screen.getByText(pluie.title)).toBeTruthy();
 });
 
+test('an event that can’t be drawn makes room for another one', async () => {
+  answers.set(TUTORIEL, { body: { data: { id: 'finale', title: { fr: 'Finale' } } } });
+  answers.set('GET /events', { body: { data: [pluie] } });
+  await ouvrir();
+  expect(screen.getByText(pluie.title)).toBeTruthy();
+});
+
 test('a balance that is too low leads on without a bet', async () => {
   answers.set(MISER, refusal('insufficient_balance'));
   const navigation = await ouvrir();

@@ -4,13 +4,14 @@ import { isRow } from '#/core/api/servedRows';
 import { searchEvents } from '#/features/events/api/eventsApi';
 import type { Event } from '#/features/events/event';
 import { aPlusDeDeuxIssues } from '#/features/events/eventOutcomes';
+import { readEvent } from '#/features/events/readEvent';
 
 /** The event that the server picked for a first bet, if it has one. */
 export async function getTutorialEvent(): Promise<Event | null> {
   try {
     const { data: body } = await apiClient.get('/onboarding/tutorial-event');
-    const event = isRow(body) && isRow(body.data) ? body.data : body;
-    return isRow(event) && event.id ? (event as unknown as Event) : null;
+    const event = readEvent(isRow(body) && isRow(body.data) ? body.data : body);
+    return event?.id ? event : null;
   } catch (failure) {
     if (getErrorStatus(failure) === 404) return null;
     throw failure;

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useMouvementReduit } from '#/design/motion/useMouvementReduit';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { COMPOSANTS_V2, ESPACES_V2, MOUVEMENT_V2, RAYONS_V2 } from '#/design/tokens/layout';
+import { GardeDArrivee } from '#/ui/sheets/GardeDArrivee';
 
 const DECALAGE_FEUILLE = 28;
 const COURBE = Easing.bezier(0.2, 0.8, 0.2, 1);
@@ -32,6 +33,7 @@ export function FeuilleQuiMonte({ children }: { children: ReactNode }) {
       ]}
     >
       {children}
+      <GardeDArrivee page="feuille" />
     </Animated.View>
   );
 }

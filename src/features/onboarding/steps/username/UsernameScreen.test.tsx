@@ -1,4 +1,5 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
+import { purgerEtatsDeSession } from '#/core/session/purge';
 import { answers, forgetEverything, press, sentTo, settle, type } from '#/features/auth/testGuest';
 import { membre, ouvrirEtape, repondre } from '#/features/auth/testMemberScreen';
 import { photos } from '#/platform/imagePicker/fake';
@@ -72,6 +73,20 @@ test('a name that was saved although the answer got lost is known to be the own 
   await press('username-cta');
   expect(screen.getByText("Ton pseudo n'est pas enregistré")).toBeTruthy();
   expect(etat()).toHaveTextContent(/C'est ton pseudo/);
+});
+
+test('a photo that arrives after the session ended changes nothing for the next member', async () => {
+  photos.next = { uri: 'file:///photos/moi.jpg', width: 1, height: 1 };
+  let arrive = (_: object) => {};
+  answers.set('POST /media/upload/avatar', new Promise((resolve) => (arrive = resolve)));
+  await ouvrir();
+  await press('username-photo');
+  await press(`username-suggestion-${membre.username}`);
+  await press('username-cta');
+  purgerEtatsDeSession();
+  await act(async () => arrive({ body: { url: 'https://images.example/1.png' } }));
+  await settle();
+  expect(sentTo('/users/profile')).toEqual([]);
 });
 
 test('a photo that cannot be sent does not hold anybody up', async () => {

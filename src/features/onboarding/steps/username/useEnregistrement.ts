@@ -66,19 +66,32 @@ export function useEnregistrement({ pseudo, bio, adresseDeLaPhoto, noterPris }: 
     direLEchec(failure, refus);
   };
 
-  const enregistrer = (avatarUrl?: string) => {
-    const session = generationDeSession();
-    return envoyer(session, avatarUrl).catch((failure: unknown) => {
+  const enregistrer = (session: number, avatarUrl?: string) =>
+    envoyer(session, avatarUrl).catch((failure: unknown) => {
       // Signed out meanwhile, there is nobody here to tell.
       if (sessionToujours(session)) refuser(failure);
     });
-  };
 
-  const continuer = () => lancer(() => adresseDeLaPhoto().then(enregistrer, proposerSansPhoto));
+  const continuer = () =>
+    lancer(async () => {
+      const session = generationDeSession();
+      const photo = await adresseDeLaPhoto().then(
+        (adresse) => ({ adresse }),
+        () => null,
+      );
+      // A photo takes its time: by now another member may be here.
+      if (!sessionToujours(session)) return;
+      if (photo) await enregistrer(session, photo.adresse);
+      else proposerSansPhoto();
+    });
 
   const proposerSansPhoto = () =>
     showAlert(t('onboarding.photoNotSentTitle'), t('onboarding.photoNotSentBody'), [
-      { text: t('onboarding.photoSkip'), style: 'cancel', onPress: () => lancer(() => enregistrer()) },
+      {
+        text: t('onboarding.photoSkip'),
+        style: 'cancel',
+        onPress: () => lancer(() => enregistrer(generationDeSession())),
+      },
       { text: t('common.retry'), onPress: continuer },
     ]);
 
