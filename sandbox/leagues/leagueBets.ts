@@ -26,7 +26,7 @@ function refuseUnlessInRules(league: League, event: SandboxEvent, amount: number
   throw new Refusal(400, 'Cette mise sort des limites de la ligue.', { error });
 }
 
-/** It meets the other bets of its league alone. */
+/** It meets the other bets of its league alone, and never joins the common pot. */
 export function placeInLeague(world: World, leagueId: unknown, member: Member, event: SandboxEvent, stake: Stake) {
   const league = findLeague(world, leagueId);
   if (!league || !seatOf(league, member.id)) throw refuse('group_bet_not_member');
@@ -34,7 +34,7 @@ export function placeInLeague(world: World, leagueId: unknown, member: Member, e
   const { name, betVisibility } = league.settings;
   const bet = world.market.place(member, event, {
     ...stake,
-    acceptPool: stake.acceptPool ?? 'NEVER',
+    acceptPool: 'NEVER',
     league: { id: league.id, name },
     // The event's public lists would tell what the league hides.
     isAnonymous: betVisibility !== 'PUBLIC',

@@ -28,6 +28,8 @@ export const refreshCancelPreview = (client: QueryClient, betId: string) => inva
 export function refreshAfterPlacement(client: QueryClient, eventId: string) {
   refreshOpenBets(client);
   refreshBetsOnEvent(client, eventId);
+  // The event itself counts who has bet on it.
+  invalidateExactly(client, events.detail(eventId));
   invalidate(client, events.odds(eventId), events.publicBets(eventId));
   invalidate(client, wallet.overview, wallet.stats, sharedKeys.walletTransactions, profile.statisticsAll);
 }

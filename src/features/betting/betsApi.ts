@@ -90,7 +90,7 @@ const listIn = (body: unknown): Bet[] | undefined => [body, fieldsOf(body).data]
 function betsIn(body: unknown): Bet[] {
   const bets = listIn(body);
   if (!bets) throw new Error('The answer holds no bets');
-  return bets;
+  return bets.filter(Boolean);
 }
 
 const onlyOnce = (key = generateIdempotencyKey()) => ({ 'X-Idempotency-Key': key });

@@ -69,7 +69,7 @@ export default {
   'refonte.detail.enregistrer': 'Save the event',
   'refonte.detail.evolution': 'Over time',
   'refonte.detail.evolutionSous': 'Shares of the stakes over time',
-  'refonte.detail.evolutionVide': 'The graph starts with the first bet.',
+  'refonte.detail.evolutionVide': 'The graph comes soon after the first bets.',
   'refonte.detail.gerer': 'Manage',
   'refonte.detail.hierHeure': 'Yesterday, {{heure}}',
   'refonte.detail.issuesIndisponibles_one': "The outcomes couldn't be loaded.",

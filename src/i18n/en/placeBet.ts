@@ -59,7 +59,8 @@ export default {
   'refonte.pari.pool.descSeuil': 'Your stake only goes there if it can win enough. Otherwise you get it back.',
   'refonte.pari.pool.gainMinimum': 'Minimum winnings',
   'refonte.pari.pool.jamais': 'Stake returned',
-  'refonte.pari.pool.ligueNote': 'Your stake and winnings stay the same, with or without a league.',
+  'refonte.pari.pool.ligueNote':
+    'In a league, a stake without an opponent comes back to you: it never goes to the pool.',
   'refonte.pari.pool.optionAuto': 'Pool',
   'refonte.pari.pool.optionJamais': 'Stake returned',
   'refonte.pari.pool.optionSeuil': 'Pool, if it pays enough',
@@ -179,7 +180,7 @@ export default {
   'refonteV2.parier.passe': "Your bet went through: it's in My bets.",
   'refonteV2.parier.pool.pourMise': 'on a stake of {{montant}}',
   'refonteV2.parier.pool.sousCeGain': 'Below that, your stake is returned to you.',
-  'refonteV2.parier.potProbable': 'Betting closes soon: your stake will probably go to the pool.',
+  'refonteV2.parier.potProbable': 'An opponent is unlikely: your stake will probably go to the pool.',
   'refonteV2.parier.potProbableLien': 'How it works',
   'refonteV2.parier.potSimple.commissionFaceAFace': 'Commission with an opponent',
   'refonteV2.parier.potSimple.commissionPotCommun': 'Commission in the pool',

@@ -67,7 +67,7 @@ export default {
   'refonte.detail.enregistrer': "Enregistrer l'événement",
   'refonte.detail.evolution': 'Évolution',
   'refonte.detail.evolutionSous': 'Parts des mises dans le temps',
-  'refonte.detail.evolutionVide': 'La courbe commence avec la première mise.',
+  'refonte.detail.evolutionVide': 'La courbe vient peu après les premières mises.',
   'refonte.detail.gerer': 'Gérer',
   'refonte.detail.hierHeure': 'Hier, {{heure}}',
   'refonte.detail.issuesIndisponibles_one': 'Les issues ne se sont pas chargées.',

@@ -42,7 +42,7 @@ test('a bet that stands is listed at once, and what shows it is read again', asy
   expect(await place(QUEUED)).toMatchObject({
     told: ['enAttente'],
     listed: [{ id: 'b1', issue: 'A', amount: 100_000 }],
-    outdated: ['list', 'mine'],
+    outdated: ['list', 'mine', 'event'],
     toasts: [i18n.t('refonteV2.parier.passe')],
   });
 });
@@ -84,5 +84,5 @@ test.each<[string, GivenAnswer, GivenAnswer, string]>([
   const { sent, told, toasts, outdated } = await place(first, second);
   expect(told).toEqual(['verification', end]);
   expect(sent).toEqual([expect.anything(), { key: sent[0]?.key, timeout: 35_000 }]);
-  expect([toasts.length, outdated]).toEqual([1, ['list', 'mine']]);
+  expect([toasts.length, outdated]).toEqual([1, ['list', 'mine', 'event']]);
 });

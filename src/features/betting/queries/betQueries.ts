@@ -11,27 +11,37 @@ import {
   type ResolvedBetsFilters,
   resolvedBetsNextPage,
 } from '#/features/betting/betsApi';
+import { readBet, readBets } from './readBet';
 
 const PAGE = 15;
 const LIFETIMES = { staleTime: QUERY_STALE_TIMES.bets, gcTime: QUERY_GC_TIMES.critical };
 
 export const openBetsQuery = queryOptions({
   queryKey: queryKeys.bets.all,
-  queryFn: getUserBets,
+  queryFn: async () => readBets(await getUserBets()),
   ...LIFETIMES,
 });
 
 export const resolvedBetsQuery = (filters: ResolvedBetsFilters = {}) =>
   infiniteQueryOptions({
     queryKey: [...queryKeys.bets.resolved, filters],
-    queryFn: ({ pageParam }) => getResolvedBets(pageParam, PAGE, filters),
+    queryFn: async ({ pageParam }) => {
+      const page = await getResolvedBets(pageParam, PAGE, filters);
+      return { ...page, data: readBets(page.data) };
+    },
     initialPageParam: 1,
     getNextPageParam: resolvedBetsNextPage,
     ...LIFETIMES,
   });
 
+async function fetchBet(betId: string) {
+  const bet = readBet(await getBetById(betId));
+  if (!bet) throw new Error('The answer is not a bet');
+  return bet;
+}
+
 export const betQuery = (betId: string) =>
-  queryOptions({ queryKey: queryKeys.bets.detail(betId), queryFn: () => getBetById(betId), ...LIFETIMES });
+  queryOptions({ queryKey: queryKeys.bets.detail(betId), queryFn: () => fetchBet(betId), ...LIFETIMES });
 
 export const myBetsOnEventQuery = (eventId: string) =>
   queryOptions({

@@ -6,6 +6,7 @@ import { answers, asked, event } from '#/features/events/testServer';
 import { inscrirePari, retenirIssue } from './newBet';
 import { pariOptimiste } from './optimisticBet';
 import { useBetDetail } from './useBetDetail';
+import { useBetWithEvent } from './useBetWithEvent';
 import { useMyBetsOnEvent } from './useMyBetsOnEvent';
 import { useResolvedBets, useUserBets } from './useUserBets';
 
@@ -33,6 +34,12 @@ test('signed out, or for a bet that the server hasn’t named, nothing is asked'
   const { result } = await renderHook(() => useBetDetail('optimistic-1'), { wrapper: memberOf(client) });
   expect(result.current.data?.id).toBe('optimistic-1');
   expect(asked).toEqual([]);
+});
+
+test('a bet that only names its event is shown with it', async () => {
+  answers.set('/bets/b1', () => bet('b1')).set('/events/e1', () => event('e1', { title: 'La finale' }));
+  const { result } = await renderHook(() => useBetWithEvent('b1'), { wrapper: memberOf(newClient()) });
+  await waitFor(() => expect(result.current.bet?.event?.title).toBe('La finale'));
 });
 
 test('a bet shows what a list knows, then tells the list what is new', async () => {

@@ -34,7 +34,7 @@ export function FeuilleDuPari(props: FeuilleDuPariProps) {
   const pieds = {
     choix: (
       <PiedChoix
-        onPool={estDefi ? undefined : () => feuille.ouvrir('pool')}
+        onPool={estDefi || pari.ligue ? undefined : () => feuille.ouvrir('pool')}
         onVerifier={feuille.verifier}
         pari={pari}
       />

@@ -43,7 +43,7 @@ export function PageChoix({ pari, miseRefusee, moi, estDefi, ligues, onOuvrir }:
   const pot = {
     libelle: t(siPersonne(estMulti)),
     valeur: t(LIBELLE_DU_POT[pari.pool]),
-    onPress: () => onOuvrir('pool'),
+    onPress: pari.ligue ? undefined : () => onOuvrir('pool'),
   };
   const options = [
     ...(courte ? [] : [pot]),

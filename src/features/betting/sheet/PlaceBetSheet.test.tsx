@@ -78,7 +78,12 @@ test.each<[string, () => Promise<unknown>, RegExp, object]>([
     /: Selon le gain/,
     { acceptPool: 'IF_NEEDED', minPoolOdds: 120 },
   ],
-  ['a league', () => choose(/^Ligue/, /Les Nocturnes/), /^Ligue : Les Nocturnes/, { groupId: 'g1' }],
+  [
+    'a league, which has no pool,',
+    () => choose(/^Ligue/, /Les Nocturnes/),
+    /: Mise rendue/,
+    { groupId: 'g1', acceptPool: 'NEVER' },
+  ],
 ])('with %s changed, what is read back is what is sent', async (_case, change, shown, fields) => {
   await open();
   await change();

@@ -83,7 +83,8 @@ export function usePreparation({
     etatMise: etatDeMise({ miseCentimes, plancher, plafonnee: false }),
     plancher,
     estimation,
-    pool: pot?.pool ?? poolHabituel,
+    /** A bet of a league never joins the common pot. */
+    pool: ligue ? 'never' : (pot?.pool ?? poolHabituel),
     seuil: pot?.seuil ?? seuilPool,
     choisirPot: (pool: PoolMode, seuil: number) => choisirPot({ pool, seuil }),
     ligue,

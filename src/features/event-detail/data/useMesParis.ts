@@ -2,6 +2,7 @@ import { queryOptions, useQuery } from '@tanstack/react-query';
 import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { getMesParisReglesSurLEvenement } from '#/features/betting/betsApi';
+import { readBets } from '#/features/betting/queries/readBet';
 import { useMyBetsOnEvent } from '#/features/betting/queries/useMyBetsOnEvent';
 import { useUserBets } from '#/features/betting/queries/useUserBets';
 import type { Bet } from '#/features/betting/rules/bet';
@@ -11,7 +12,7 @@ import type { Event } from '#/features/events/event';
 const settledQuery = (eventId: string) =>
   queryOptions({
     queryKey: [...queryKeys.bets.resolved, 'event', eventId],
-    queryFn: () => getMesParisReglesSurLEvenement(eventId),
+    queryFn: async () => readBets(await getMesParisReglesSurLEvenement(eventId)),
     staleTime: QUERY_STALE_TIMES.bets,
     gcTime: QUERY_GC_TIMES.standard,
   });

@@ -1,0 +1,24 @@
+import { readBet, readBets } from './readBet';
+
+const whole = { id: 'b1', status: 'MATCHED', issue: 'A', amount: 1000, potentialWin: null };
+
+test('without its side or its stake a bet is not shown', () => {
+  const broken = [null, {}, { ...whole, amount: null }, { ...whole, issue: 7 }, { ...whole, status: undefined }];
+  expect(readBets([...broken, whole])).toMatchObject([whole]);
+});
+
+test('what else is broken counts as absent', () => {
+  const bet = {
+    ...whole,
+    event: { id: 'e1', title: 7 },
+    opponents: [{}, { id: 'u1', username: 'awa' }],
+    matches: [{ amount: 400, opponent: {} }, null],
+    participations: null,
+  };
+  expect(readBet(bet)).toStrictEqual({
+    ...whole,
+    event: { id: 'e1', title: undefined },
+    opponents: [{ id: 'u1', username: 'awa' }],
+    matches: [{ amount: 400, opponent: null }],
+  });
+});

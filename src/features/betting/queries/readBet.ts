@@ -1,0 +1,23 @@
+import { fieldsOf, isRow, numberOf, type Row, textOf, withTexts } from '#/core/api/servedRows';
+import type { Bet } from '#/features/betting/rules/bet';
+
+const isNamed = (member: unknown): member is Row =>
+  isRow(member) && Boolean(textOf(member.id) && textOf(member.username));
+
+const withOpponent = (match: Row) => (isNamed(match.opponent) ? match : { ...match, opponent: null });
+
+/** A bet that every page can show; null when the server doesn't say which one it is, on what side, or for how much. */
+export function readBet(served: unknown): Bet | null {
+  const { event, opponents, matches, participations, ...bet } = fieldsOf(served);
+  if (!textOf(bet.id) || !textOf(bet.status) || !textOf(bet.issue) || numberOf(bet.amount) === undefined) return null;
+  // What is missing stays out: as a key without a value it would wipe what a list knows of the bet.
+  return {
+    ...bet,
+    ...(isRow(event) && { event: withTexts(event, ['title', 'issueA', 'issueB']) }),
+    ...(Array.isArray(opponents) && { opponents: opponents.filter(isNamed) }),
+    ...(Array.isArray(matches) && { matches: matches.filter(isRow).map(withOpponent) }),
+    ...(Array.isArray(participations) && { participations: participations.filter(isRow) }),
+  } as unknown as Bet;
+}
+
+export const readBets = (served: readonly unknown[]) => served.flatMap((bet) => readBet(bet) ?? []);
