@@ -1,1 +1,0 @@
-export { useTapGuard } from '#/ui/touch/secondTap';
