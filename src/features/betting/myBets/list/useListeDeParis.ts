@@ -11,7 +11,7 @@ import { TRI_PAR_DEFAUT, type TriZarnel } from '#/features/betting/history/betSo
 import { estVivant } from '#/features/betting/model/betStakes';
 import { useResolvedBets, useUserBets } from '#/features/betting/queries/useUserBets';
 import type { Bet } from '#/features/betting/rules/bet';
-import { useTapGuard } from '#/features/social/secondTap';
+import { useTapGuard } from '#/ui/touch/secondTap';
 import { parisDuSegment, SEGMENTS } from './betOrder';
 
 const APRES_LA_FRAPPE = 300;
