@@ -46,6 +46,21 @@ const updates = updatesUrl
   : { enabled: false };
 const domain = new URL(site).hostname.replace(/^www\./, '');
 
+// The site's pages that have a screen in the app. The phone opens its others, such as the published terms and the
+// packages of an update, in a browser: the app could only refuse them.
+const pages = [
+  ...['', 'home', 'zarnel', 'classement', 'wallet', 'wallet/history', 'wallet/deposit', 'social', 'profile'],
+  ...['events', 'friends', 'notifications', 'activity', 'groups', 'leaderboard', 'missions', 'xp', 'achievements'],
+  ...['predictions', 'prediction-history', 'shop', 'inventory', 'sonic-packs', 'my-packs', 'pack-editor'],
+  ...['referral', 'register', 'legal/terms', 'legal/privacy'],
+];
+const withAnId = ['event', 'bet', 'wall', 'receipt', 'post', 'user', 'profile', 'group', 'challenge'];
+const withAWord = ['events', 'join', 'referral'];
+const paths = [
+  ...pages.map((page) => ({ path: `/${page}` })),
+  ...[...withAnId, ...withAWord].map((start) => ({ pathPrefix: `/${start}/` })),
+];
+
 export default ({ config }) => ({
   ...config,
   updates,
@@ -54,12 +69,12 @@ export default ({ config }) => ({
   android: {
     ...config.android,
     googleServicesFile,
-    // The phone hands the links of the brand's site to the app.
+    // The phone hands these links of the brand's site to the app.
     intentFilters: [
       {
         action: 'VIEW',
         autoVerify: true,
-        data: [domain, `www.${domain}`].map((host) => ({ scheme: 'https', host })),
+        data: [...[domain, `www.${domain}`].map((host) => ({ scheme: 'https', host })), ...paths],
         category: ['BROWSABLE', 'DEFAULT'],
       },
     ],

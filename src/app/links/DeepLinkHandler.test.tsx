@@ -27,7 +27,7 @@ function App() {
       <NavigationContainer linking={linking} ref={navigationRef}>
         <DeepLinkHandler />
         <Stack.Navigator>
-          {['Start', 'MainFlow', 'Username', 'Welcome', 'Interests', 'TermsOfService'].map((name) => (
+          {['Start', 'MainFlow', 'Username', 'Welcome', 'Interests', 'TermsOfService', 'PostDetail'].map((name) => (
             <Stack.Screen component={Page} key={name} name={name} />
           ))}
         </Stack.Navigator>
@@ -93,6 +93,18 @@ test.each([
   meanwhile();
   await act(async () => unlock());
   expect(shown()).toBe(end);
+});
+
+test('a link to another post leaves the one that was read beneath it, and the same link stacks nothing', async () => {
+  sessionStore.set(session());
+  await render(<App />);
+  for (const id of ['1', '2', '2']) await act(() => ouvrirLien(`zebrolan://post/${id}`));
+  const stack = navigationRef.getRootState()?.routes.map(({ name, params }) => [name, params]);
+  expect(stack).toEqual([
+    ['Start', undefined],
+    ['PostDetail', { postId: '1' }],
+    ['PostDetail', { postId: '2' }],
+  ]);
 });
 
 test('after a crash, the address that led to it is passed over once', () => {

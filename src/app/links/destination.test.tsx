@@ -75,7 +75,9 @@ test.each([
 
 test.each([
   ['register', tab('Home')],
+  ['Register', tab('Home')],
   ['referral/AMI42', undefined],
+  ['Referral/AMI42', undefined],
 ])('%s invites a visitor into the sign-up, and disturbs nobody on it', (path, forMember) => {
   expect(destination(linkTo(path), 'visitor', () => true)).toEqual({ name: 'Interests' });
   expect(destination(linkTo(path), 'newcomer', () => true)).toBeUndefined();

@@ -2,18 +2,22 @@ import type { NavigationState, PartialState } from '@react-navigation/native';
 import { adresseInterne } from '#/core/links/openLink';
 import { type AcceptedLink, APP_SCHEME, isDeepLinkPathAllowed } from '#/core/links/validateDeepLink';
 import type { Access } from './access';
-import { etatDepuisChemin } from './etatDepuisChemin';
+import { etatDepuisChemin, firstWordInSmall } from './etatDepuisChemin';
 import { pathConfig } from './pathTable';
 
 export type State = PartialState<NavigationState>;
-type Target = State['routes'][number];
+export type Target = State['routes'][number];
 
 const PUBLIC = ['', 'register', 'legal/terms', 'legal/privacy'];
 
-export const isAuthRequired = (path: string) => !PUBLIC.includes(path) && !path.startsWith('referral/');
+export function isAuthRequired(written: string) {
+  const path = firstWordInSmall(written);
+  return !PUBLIC.includes(path) && !path.startsWith('referral/');
+}
 
 /** The code that an invitation to the app carries, empty without one; undefined when the link is no invitation. */
-export function invitationIn({ path, query }: AcceptedLink): string | undefined {
+export function invitationIn({ path: written, query }: AcceptedLink): string | undefined {
+  const path = firstWordInSmall(written);
   if (path === 'register') {
     const code = query.referralCode ?? '';
     return isDeepLinkPathAllowed(`referral/${code}`) ? code : '';

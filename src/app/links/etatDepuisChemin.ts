@@ -10,7 +10,7 @@ const TAB_PARAMETERS: { pattern: RegExp; parameters: OngletParams }[] = [
 ];
 
 /** Phones write the first letter of a typed address large; codes and ids further on keep theirs. */
-const firstWordInSmall = (path: string) => path.replace(/^\/?[^/?#]+/, (word) => word.toLowerCase());
+export const firstWordInSmall = (path: string) => path.replace(/^\/?[^/?#]+/, (word) => word.toLowerCase());
 
 const withParameters = (state: State, ongletParams: OngletParams): State => ({
   ...state,

@@ -1,4 +1,5 @@
-import { getActionFromState } from '@react-navigation/native';
+import { getActionFromState, StackActions } from '@react-navigation/native';
+import { fieldsOf } from '#/core/api/servedRows';
 import type { AcceptedLink } from '#/core/links/validateDeepLink';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { allerALOnglet } from '#/core/navigation/tabRequests';
@@ -6,7 +7,7 @@ import { toast } from '#/core/toast';
 import { i18n } from '#/i18n/i18n';
 import { links } from '#/platform/links';
 import { type Access, currentAccess } from './access';
-import { destination, invitationIn, isAuthRequired } from './destination';
+import { destination, invitationIn, isAuthRequired, type Target } from './destination';
 import { launchLink, receiveLink } from './launchLink';
 import { screenExists } from './linking';
 import { navigateWhenReady } from './navigateWhenReady';
@@ -29,11 +30,21 @@ function takeCareOf(link: AcceptedLink, access: Access, record: RecordReferral):
   return true;
 }
 
+/** A link in a post may lead to another post: that one goes on top, so that Back returns to the first. */
+function actionTo(target: Target) {
+  const shown = navigationRef.getCurrentRoute();
+  // The path's own parameter comes first: it says which one is meant.
+  const [[name = '', id] = []] = Object.entries(target.params ?? {});
+  return shown?.name === target.name && fieldsOf(shown.params)[name] !== id
+    ? StackActions.push(target.name, target.params)
+    : getActionFromState({ routes: [target] }, pathConfig);
+}
+
 function open(link: AcceptedLink) {
   navigateWhenReady(navigationRef, () => {
     const access = currentAccess();
     const target = destination(link, access, screenExists(access));
-    const action = target && getActionFromState({ routes: [target] }, pathConfig);
+    const action = target && actionTo(target);
     if (action) navigationRef.dispatch(action);
   });
 }
@@ -49,7 +60,7 @@ function receive(address: string, record: RecordReferral) {
   if (link.ok) followLink(link, record);
   else tellInvalid();
   // What has nothing to show a member leaves them on Home.
-  if ((!link.ok || link.path === 'register') && currentAccess() === 'member') {
+  if ((!link.ok || /^register$/i.test(link.path)) && currentAccess() === 'member') {
     navigateWhenReady(navigationRef, () => allerALOnglet(navigationRef));
   }
 }

@@ -29,3 +29,27 @@ test.each([
 ])('%s opens nothing: %s', (address, reason) => {
   expect(validateDeepLink(address)).toEqual({ ok: false, reason });
 });
+
+/** What a phone does with the build's filter for the links of the site. */
+const isHandedToTheApp = (page: string) => {
+  const { default: configure } = jest.requireActual('../../../app.config.js');
+  const [{ data }] = configure({ config: {} }).android.intentFilters;
+  return data.some(
+    ({ path, pathPrefix }: { path?: string; pathPrefix?: string }) =>
+      path === page || (pathPrefix !== undefined && page.startsWith(pathPrefix)),
+  );
+};
+
+test('the phone hands over the pages of the site that lead to a screen, and leaves the others to the browser', () => {
+  const pages = [
+    ...['', 'home', 'zarnel', 'classement', 'wallet', 'wallet/history', 'wallet/deposit', 'social', 'profile'],
+    ...['events', 'friends', 'notifications', 'activity', 'groups', 'leaderboard', 'missions', 'xp', 'achievements'],
+    ...['predictions', 'prediction-history', 'shop', 'inventory', 'sonic-packs', 'my-packs', 'pack-editor'],
+    ...['referral', 'register', 'legal/terms', 'legal/privacy', 'events/sport', 'event/5', 'bet/5', 'wall/5'],
+    ...['receipt/5', 'post/5', 'user/5', 'profile/5', 'group/5', 'join/L-9', 'referral/A-9', 'challenge/5'],
+  ];
+  const others = ['legal/cgu', 'supprimer-mon-compte', 'telecharger-beta', 'zebrolan.apk', 'blog/event/5'];
+  const all = [...pages, ...others];
+  expect(all.filter((page) => validateDeepLink(`https://${site}/${page}`).ok)).toEqual(pages);
+  expect(all.filter((page) => isHandedToTheApp(`/${page}`))).toEqual(pages);
+});

@@ -24,7 +24,10 @@ const HOSTS = [SITE_HOST, `www.${SITE_HOST}`];
 
 const ID = '(?:[0-9a-f]{8}-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{4}-[0-9a-f]{12}|[0-9a-f]{24}|\\d+)';
 
-/** Each path that a link may lead to, whole, with the parameters that it may bring. The first match counts. */
+/**
+ * Each path that a link may lead to, whole, with the parameters that it may bring. The first match counts. Of the
+ * site's addresses, a phone hands over only those that app.config.js lists.
+ */
 const RULES = (
   [
     [''],

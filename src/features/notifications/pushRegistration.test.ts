@@ -61,19 +61,27 @@ test('without a store the server is still told, about no device in particular', 
 });
 
 test('a tapped notification waits for the tabs, once however often the phone reports it', async () => {
-  const launched = { id: 'n1', title: null, body: null, data: { type: 'BET_WON', betId: '42' } };
-  phone.launchMessage = launched;
+  const message = (id: string, type?: string) => ({ id, title: null, body: null, data: { type, betId: id } });
+  const waiting = async () => {
+    await new Promise(setImmediate);
+    return prendreNotificationEnAttente();
+  };
+  stored.set('@zebrolan_last_opened_notification', 'of an earlier start');
+  phone.launchMessage = message('of an earlier start', 'BET_WON');
   const stop = listenToNotifications();
-  await Promise.resolve();
-  tap(launched);
-  expect(prendreNotificationEnAttente()).toEqual(launched.data);
+  expect(await waiting()).toBeNull();
+
+  phone.launchMessage = message('n1', 'BET_WON');
   stop();
   const stopAgain = listenToNotifications();
-  await Promise.resolve();
-  expect(prendreNotificationEnAttente()).toBeNull();
-  tap({ id: 'n2', title: null, body: null, data: {} });
-  expect(prendreNotificationEnAttente()).toBeNull();
-  tap({ id: 'n3', title: null, body: null, data: { type: 'XP' } });
-  expect(prendreNotificationEnAttente()).toEqual({ type: 'XP' });
+  tap(message('n1', 'BET_WON'));
+  expect(await waiting()).toEqual(message('n1', 'BET_WON').data);
+  expect(stored.get('@zebrolan_last_opened_notification')).toBe('n1');
+  tap(message('n1', 'BET_WON'));
+  expect(await waiting()).toBeNull();
+  tap(message('n2'));
+  expect(await waiting()).toBeNull();
+  tap(message('n3', 'BET_WON'));
+  expect(await waiting()).toEqual(message('n3', 'BET_WON').data);
   stopAgain();
 });

@@ -2,6 +2,7 @@ import { declarerRelaisBanniere } from '#/core/bannerBus';
 import { queryClient } from '#/core/cache/queryClient';
 import { queryKeys } from '#/core/cache/queryKeys';
 import type { Celebration } from '#/features/ceremonies/CelebrationProvider';
+import { keyValue } from '#/platform/keyValue';
 import { deviceLocale } from '#/platform/locale';
 import { notifications, type PushMessage } from '#/platform/notifications';
 import { presentInForeground, showInApp } from './foreground';
@@ -13,12 +14,19 @@ const TIME_ZONE_AFTER_MS = 3000;
 
 notifications.setForegroundHandler(presentInForeground);
 
-let lastOpened: string | undefined;
+const LAST_OPENED = '@zebrolan_last_opened_notification';
 
-/** The system names the tap that started the app as often as it is asked, and some phones report it as a new one too. */
-function open(message: PushMessage) {
-  if (message.id === lastOpened) return;
-  lastOpened = message.id;
+let lastOpened: Promise<string | null> | undefined;
+
+/**
+ * The system names the tap that started the app as often as it is asked, and some phones report it as a new one too.
+ * Android even does so days later, when the app is opened from the recent ones, and perhaps to another member.
+ */
+async function open(message: PushMessage) {
+  const previous = lastOpened ?? keyValue.getItem(LAST_OPENED).catch(() => null);
+  lastOpened = Promise.resolve(message.id);
+  if ((await previous) === message.id) return;
+  keyValue.setItem(LAST_OPENED, message.id).catch(() => {});
   const data = parseNotificationData(message);
   // The tabs open it: a new member's first steps come first.
   if (data) deposerNotificationEnAttente(data);

@@ -1,4 +1,4 @@
-import { CommonActions, useIsFocused, useNavigation } from '@react-navigation/native';
+import { CommonActions, useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { Fragment, useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -48,9 +48,8 @@ function usePagesAhead() {
 function Header({ query, onQuery }: { query: string | null; onQuery: (query: string | null) => void }) {
   const { t } = useTranslation();
   const back = useGoBack();
-  const isFocused = useIsFocused();
   const close = () => onQuery(null);
-  useRetourMateriel(query !== null && isFocused, close);
+  useRetourMateriel(query !== null, close);
   const search = {
     libelle: t('settings.search'),
     icone: 'search',

@@ -4,7 +4,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useGroupsListSocket } from '#/core/live/useGroupsListSocket';
 import { type SocialIntent, signalerOngletSocial, watchSocialTabIntent } from '#/core/navigation/tabRequests';
 import { useDebounce } from '#/core/useDebounce';
-import { useAuPremierPlan } from '#/design/motion/useAuPremierPlan';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ThemeFondGris } from '#/design/theme/ThemeProvider';
 import { type FeedActionOption, FeedActionSheet } from '#/features/feed/cards/sheets/FeedActionSheet';
@@ -60,7 +59,6 @@ const SceneSlot = memo(function SceneSlot({ scene, ouverte, texte, onQuery, onTe
 function SocialScreenContenu() {
   const { page } = useRefonteV2();
   const { top } = useSafeAreaInsets();
-  const isInFront = useAuPremierPlan();
   const [chromeHeight, setChromeHeight] = useState(top + CHROME_HEIGHT);
   const [told, setTold] = useState<Partial<Record<SceneKey, Told>>>({});
   const [query, setQuery] = useState<string | null>(null);
@@ -106,7 +104,7 @@ function SocialScreenContenu() {
     signalerOngletSocial(current);
     return () => signalerOngletSocial(null);
   }, [current]);
-  useRetourMateriel(isSearching && isInFront, () => setQuery(null));
+  useRetourMateriel(isSearching, () => setQuery(null));
   useGroupsListSocket();
 
   const tell = (scene: SceneKey, news: Told) => setTold((all) => ({ ...all, [scene]: { ...all[scene], ...news } }));
