@@ -56,6 +56,29 @@ test('alerts wait for one another, those that an answer raises too', async () =>
   expect(screen.queryByRole('header')).toBeNull();
 });
 
+test('a double tap on one alert answers neither the next one nor the page below', async () => {
+  jest.useFakeTimers();
+  const attendre = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+  const etat = () =>
+    ['garde-d-arrivee', 'page-couverte'].filter((id) => screen.queryByTestId(id, { includeHiddenElements: true }));
+  await montrer();
+  await act(async () => {
+    showAlert('Un');
+    showAlert('Deux');
+  });
+  await attendre(600);
+  expect(etat()).toEqual([]);
+  await appuyer('OK');
+  expect(etat()).toEqual(['garde-d-arrivee']);
+  await attendre(600);
+  expect(etat()).toEqual([]);
+  await appuyer('OK');
+  expect(etat()).toEqual(['page-couverte']);
+  await attendre(600);
+  expect(etat()).toEqual([]);
+  jest.useRealTimers();
+});
+
 test('the back button leaves without an answer, unless one is needed', async () => {
   const onPress = jest.fn();
   await montrer();

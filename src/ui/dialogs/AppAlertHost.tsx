@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { auFinDeSession } from '#/core/session/purge';
 import { useMouvementReduit } from '#/design/motion/useMouvementReduit';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
+import { GardeDArrivee } from '#/ui/sheets/GardeDArrivee';
 import { FENETRE_ENTIERE, Modal } from '#/ui/sheets/Modal';
-import { DOUBLE_TAP_MS } from '#/ui/touch/secondTap';
+import { CouvertureDePage, useCouvrirEnPartant } from './couvertureDePage';
 import { BoutonDialogue, CarteDialogue, stylesActionsDialogue, VoileDialogue } from './piecesDialogue';
 import { type AlertRequest, declarerHoteDAlertes } from './showAlert';
 import { tonsDesBoutons } from './tonsDesBoutons';
@@ -16,24 +17,26 @@ export function AppAlertHost() {
   useEffect(() => declarerHoteDAlertes((demande) => setFile((attente) => [...attente, demande])), []);
   // What was asked of one member must not be read, or answered, by whoever holds the phone next.
   useEffect(() => auFinDeSession(() => setFile([])), []);
-  const [vientDePartir, setVientDePartir] = useState(false);
-  useEffect(() => {
-    if (!vientDePartir) return;
-    const fin = setTimeout(() => setVientDePartir(false), DOUBLE_TAP_MS);
-    return () => clearTimeout(fin);
-  }, [vientDePartir]);
+  const [retirees, setRetirees] = useState(0);
   const [courante] = file;
-  // The second half of a double tap must not reach the page that lay under the button.
-  if (!courante) return vientDePartir ? <View style={styles.couverture} /> : null;
+  if (!courante) return <CouvertureDePage />;
   const retirer = () => {
     // By itself and not by its place: a second tap must not take the next one away.
     setFile((attente) => attente.filter((demande) => demande !== courante));
-    setVientDePartir(true);
+    setRetirees((avant) => avant + 1);
   };
-  return <Alerte demande={courante} retirer={retirer} />;
+  return <Alerte demande={courante} page={`alerte ${retirees}`} retirer={retirer} />;
 }
 
-function Alerte({ demande, retirer }: { demande: AlertRequest; retirer: () => void }) {
+interface AlerteProps {
+  demande: AlertRequest;
+  /** Another one for each alert, which all share the window. */
+  page: string;
+  retirer: () => void;
+}
+
+function Alerte({ demande, page, retirer }: AlerteProps) {
+  useCouvrirEnPartant();
   const { t } = useTranslation();
   const p = useRefonteV2();
   const reduit = useMouvementReduit();
@@ -64,9 +67,8 @@ function Alerte({ demande, retirer }: { demande: AlertRequest; retirer: () => vo
             ))}
           </View>
         </CarteDialogue>
+        <GardeDArrivee page={page} />
       </VoileDialogue>
     </Modal>
   );
 }
-
-const styles = StyleSheet.create({ couverture: { ...StyleSheet.absoluteFill, zIndex: 1 } });

@@ -7,6 +7,7 @@ import { useV2Palette } from '#/design/theme/useTheme';
 import { POIGNEE } from '#/design/tokens/layout';
 import { spacing } from '#/design/tokens/spacing';
 import { ZoneGlissable } from '#/ui/touch/scrollArea';
+import { CouvertureDePassage } from './CouvertureDePassage';
 import { FonduDuPied } from './FonduDuPied';
 import { mesuresDeFeuille } from './suiviDuGeste';
 import type { DefilementDeFeuille } from './useDefilementDeFeuille';
@@ -33,10 +34,11 @@ interface CorpsDeFeuilleProps {
  * What a sheet holds. It comes this way so that the window, its gestures and its scroll view aren't drawn again with
  * every figure that changes in it.
  */
-export const ContenuDeFeuille = createContext<{ children?: ReactNode; piedFixe?: ReactNode }>({});
+export const ContenuDeFeuille = createContext<{ children?: ReactNode; piedFixe?: ReactNode; partante?: boolean }>({});
 
 const Contenu = () => use(ContenuDeFeuille).children;
 const Pied = () => use(ContenuDeFeuille).piedFixe;
+export const CouvertureDeFeuille = () => <CouvertureDePassage partante={use(ContenuDeFeuille).partante === true} />;
 
 /** What one sees of a sheet: the handle, the content in one of its four layouts, the footer. */
 export function CorpsDeFeuille(props: CorpsDeFeuilleProps) {

@@ -8,6 +8,7 @@ import { useObsidienne } from '#/design/theme/useTheme';
 import { spacing } from '#/design/tokens/spacing';
 import { HoteToastsModale } from '#/ui/toasts/HoteToastsModale';
 import { Pressable } from '#/ui/touch/Pressable';
+import { CouvertureDePassage } from './CouvertureDePassage';
 import { useGesteNavigateur } from './gesteNavigateur';
 import { KeyboardSafeView } from './KeyboardSafeView';
 import { RESISTANCE_AU_DESSUS } from './lacherDuGeste';
@@ -21,6 +22,7 @@ interface FenetreACransProps {
   maximum?: number | undefined;
   fond?: string | undefined;
   pan: PanGesture;
+  partante: boolean;
   fermer: () => void;
   surPlace: (hauteur: number) => void;
   surTaille?: ((hauteur: number) => void) | undefined;
@@ -80,6 +82,7 @@ export function FenetreACrans(props: FenetreACransProps) {
             </Animated.View>
           </View>
         </KeyboardSafeView>
+        <CouvertureDePassage partante={props.partante} />
         <HoteToastsModale />
       </GestureHandlerRootView>
     </Modal>

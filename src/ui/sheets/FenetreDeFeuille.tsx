@@ -9,6 +9,7 @@ import { VueAuPiloteNatif } from '#/design/motion/VueAuPiloteNatif';
 import { useTheme } from '#/design/theme/useTheme';
 import { spacing } from '#/design/tokens/spacing';
 import { HoteToastsModale } from '#/ui/toasts/HoteToastsModale';
+import { CouvertureDeFeuille } from './CorpsDeFeuille';
 import { useGesteNavigateur } from './gesteNavigateur';
 import { KeyboardSafeView } from './KeyboardSafeView';
 import { RESISTANCE_AU_DESSUS } from './lacherDuGeste';
@@ -98,6 +99,7 @@ export function FenetreDeFeuille(props: FenetreDeFeuilleProps) {
             {gardee ? <View style={StyleSheet.absoluteFill} /> : null}
           </VueAuPiloteNatif>
         </KeyboardSafeView>
+        <CouvertureDeFeuille />
         <HoteToastsModale />
       </GestureHandlerRootView>
     </Modal>

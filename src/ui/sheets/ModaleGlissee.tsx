@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { VueAuPiloteNatif } from '#/design/motion/VueAuPiloteNatif';
+import { CouvertureDePassage } from './CouvertureDePassage';
 import { KeyboardSafeView } from './KeyboardSafeView';
 import { FENETRE_ENTIERE, Modal } from './Modal';
 import { useArmementFeuille } from './useArmementFeuille';
@@ -49,7 +50,7 @@ export function ModaleGlissee({
         onDismiss?.();
         armement.surDisparition();
       }}
-      onRequestClose={onRequestClose}
+      onRequestClose={onRequestClose && (() => armement.siDemandee(onRequestClose))}
       onShow={armement.surFenetrePosee}
       visible={armement.visibleModale}
     >
@@ -66,6 +67,7 @@ export function ModaleGlissee({
             {children}
           </VueAuPiloteNatif>
         </Conteneur>
+        <CouvertureDePassage partante={!visible} />
       </View>
     </Modal>
   );

@@ -63,7 +63,11 @@ export function Sheet({
   const mesuree = dynamicSizing ? naturelle > 0 : place > 0;
   const crans = mesuree ? hauteursDesCrans(dynamicSizing ? [naturelle] : snapPoints, place) : [];
 
-  const { hauteur, montee, aller, fermer, arriver, suivreLeDoigt } = useCrans(crans, ouvertAuMontage, onChange);
+  const { hauteur, montee, partante, aller, fermer, arriver, suivreLeDoigt } = useCrans(
+    crans,
+    ouvertAuMontage,
+    onChange,
+  );
   const { pan, contenu } = useGesteACrans({
     hauteur,
     crans,
@@ -92,6 +96,7 @@ export function Sheet({
       maximum={dynamicSizing ? (maxDynamicContentSize ?? place) : undefined}
       naturelle={dynamicSizing}
       pan={pan}
+      partante={partante}
       surPlace={setPlace}
       surTaille={dynamicSizing ? setNaturelle : undefined}
     >

@@ -133,3 +133,18 @@ test('open, it keeps notifications away; closed, it has gone and says so once', 
   expect(apresDescente).toHaveBeenCalledTimes(1);
   expect(banniereDisponible()).toBe(true);
 });
+
+test('on its way in or out it takes no second press', async () => {
+  await render(feuille({ onRetourMateriel }));
+  expect(screen.getByTestId('fenetre-couverte')).toBeOnTheScreen();
+  await screen.unmount();
+  await ouvrir({ onRetourMateriel });
+  expect(screen.queryByTestId('fenetre-couverte')).toBeNull();
+  await screen.rerender(feuille({ onRetourMateriel, visible: false }));
+  expect(screen.getByTestId('fenetre-couverte')).toBeOnTheScreen();
+  await fireEvent(fenetre(), 'requestClose');
+  expect(onRetourMateriel).not.toHaveBeenCalled();
+  await screen.rerender(feuille({ onRetourMateriel }));
+  await fireEvent(fenetre(), 'requestClose');
+  expect(onRetourMateriel).toHaveBeenCalledTimes(1);
+});

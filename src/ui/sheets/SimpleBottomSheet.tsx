@@ -64,13 +64,13 @@ export function SimpleBottomSheet({
   const avecPied = Boolean(piedFixe);
   if (!armement.montee) return null;
   return (
-    <ContenuDeFeuille value={{ children, piedFixe }}>
+    <ContenuDeFeuille value={{ children, piedFixe, partante: !visible }}>
       <FenetreDeFeuille
         armement={armement}
         defile={scrollable && !autoHeight}
         fond={apparence?.fond}
-        onClose={onClose}
-        onRetour={onRetourMateriel}
+        onClose={() => armement.siDemandee(onClose)}
+        onRetour={() => armement.siDemandee(onRetourMateriel)}
         page={page}
         position={{ translateY, defilement }}
         seuil={seuil}

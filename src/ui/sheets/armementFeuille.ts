@@ -53,6 +53,8 @@ export function creerArmement(visibleAuDepart: boolean, glissade: Glissade) {
 
   return {
     montee,
+    /** False as soon as the sheet is on its way out. */
+    estDemandee: () => demandee,
 
     suivre(suivants: RappelsFeuille) {
       rappels = suivants;

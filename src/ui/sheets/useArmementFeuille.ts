@@ -22,11 +22,15 @@ export function useArmementFeuille(options: OptionsArmement) {
   useLayoutEffect(() => armement.demander(visible), [armement, visible]);
   useEffect(() => armement.abandonner, [armement]);
 
-  const { surFenetrePosee, surTailleRacine, surTailleFeuille, surDisparition } = armement;
+  const { estDemandee, surFenetrePosee, surTailleRacine, surTailleFeuille, surDisparition } = armement;
   return {
     montee,
     visibleModale: montee,
     glissade,
+    /** Asks the owner for something, unless the sheet is leaving already: the second press would hit what comes next. */
+    siDemandee: (demande: () => void) => {
+      if (estDemandee()) demande();
+    },
     surFenetrePosee,
     surTailleRacine,
     surTailleFeuille,

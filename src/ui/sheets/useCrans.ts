@@ -52,6 +52,7 @@ export function useCrans(crans: readonly number[], ouvertAuMontage: boolean, onC
   return {
     hauteur,
     montee,
+    partante: 'points' in cible && cible.points === 0,
     arriver,
     aller(voulue: Cible, animation: AnimationDeFeuille = MONTEE) {
       setCible(voulue);

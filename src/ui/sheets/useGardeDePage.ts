@@ -4,13 +4,13 @@ import { useEffect, useState } from 'react';
 export const GARDE_DE_PAGE_MS = 500;
 
 /** True for a moment from the very commit that shows another page: its button may stand under a finger on its way down. */
-export function useGardeDePage(page: string | undefined) {
+export function useGardeDePage(page: string | undefined, duree = GARDE_DE_PAGE_MS) {
   const [garde, setGarde] = useState({ page, levee: false });
   if (garde.page !== page) setGarde({ page, levee: false });
   useEffect(() => {
     if (page === undefined) return;
-    const minuterie = setTimeout(() => setGarde({ page, levee: true }), GARDE_DE_PAGE_MS);
+    const minuterie = setTimeout(() => setGarde({ page, levee: true }), duree);
     return () => clearTimeout(minuterie);
-  }, [page]);
+  }, [page, duree]);
   return page !== undefined && !garde.levee;
 }

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { useStore } from '#/core/createStore';
+import { auFinDeSession } from '#/core/session/purge';
 import { toast } from '#/core/toast';
 import { ListeToasts } from './ListeToasts';
 import { creerHoteDeToasts, type HoteDeToasts } from './toastHost';
@@ -12,6 +13,7 @@ export function ToastProvider({ children }: { children?: ReactNode }) {
     () => toast.subscribe(({ message, type, duration, action }) => hote.showToast(message, type, { duration, action })),
     [hote],
   );
+  useEffect(() => auFinDeSession(hote.retirerActions), [hote]);
   return (
     <ToastContext value={hote}>
       {children}

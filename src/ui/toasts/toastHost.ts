@@ -48,10 +48,15 @@ export function creerHoteDeToasts() {
     toasts.set(toasts.read().filter((tenu) => tenu.id !== id));
   };
 
+  /** An undo belongs to the member it was offered to. */
+  const retirerActions = () => {
+    for (const { id, action } of toasts.read()) if (action) hideToast(id);
+  };
+
   const enregistrerHoteModale = () => {
     hotesModaux.set(hotesModaux.read() + 1);
     return () => hotesModaux.set(Math.max(0, hotesModaux.read() - 1));
   };
 
-  return { toasts, hotesModaux, showToast, hideToast, enregistrerHoteModale };
+  return { toasts, hotesModaux, showToast, hideToast, retirerActions, enregistrerHoteModale };
 }
