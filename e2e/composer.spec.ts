@@ -25,7 +25,8 @@ const LINES = Array.from({ length: 24 }, (_, line) => `Ligne ${line + 10}`);
 
 test('a drag to the right answers a message; a short one, and one that scrolls, do not', async ({ page, sandbox }) => {
   await openChat(page, sandbox, LINES);
-  const drag = async (text: string, dx: number, dy: number, steps = 6) => {
+  // On a busy machine, many steps make a long press.
+  const drag = async (text: string, dx: number, dy: number, steps = 3) => {
     const finger = await fingerOn(page, said(page, text));
     await finger.drag(dx, dy, steps);
     await finger.lift();

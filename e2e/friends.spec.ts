@@ -172,12 +172,16 @@ test('follows and dismissals agree between the rail and the end of the feed', as
   await page.getByRole('alert').getByRole('button', { name: 'Annuler' }).tap();
   await expect(atEnd(unwanted).first()).toBeAttached();
 
+  /** Right after another one it would be the second half of a double tap, which dismisses nobody. */
+  const dismissUntil = (isDone: () => unknown, done: unknown) =>
+    expect(async () => {
+      await dismiss.tap({ timeout: 2000 });
+      await expect.poll(isDone, { timeout: 2000 }).toEqual(done);
+    }).toPass();
   mishaps.next('refusal', { route: 'POST /social/discover/dismiss' });
-  await dismiss.tap();
-  await expect.poll(() => mishaps.planned()).toEqual([]);
+  await dismissUntil(() => mishaps.planned(), []);
   await expect(atEnd(unwanted).first()).toBeAttached();
-  await dismiss.tap();
-  await expect.poll(() => [...dismissedBy(world, me)]).toEqual([unwanted.id]);
+  await dismissUntil(() => [...dismissedBy(world, me)], [unwanted.id]);
 
   await page.reload();
   await openRoute(page, 'RefonteV2GalerieScreen');

@@ -26,7 +26,8 @@ test('the carousel turns by itself, goes round under the finger, and starts a be
     // Past half a page: on a busy machine there is no fling to carry it.
     await finger.drag(-300, 0, 6);
     await finger.lift();
-    await expect.poll(() => place(page)).toBe(next);
+    // Before it turns by itself again.
+    await expect.poll(() => place(page), { intervals: [100] }).toBe(next);
   }
   await page.getByTestId('une-page').first().getByTestId('camp-A').tap();
   await expect(page.getByTestId('reglette-bande')).toBeVisible();
