@@ -23,8 +23,9 @@ test('the carousel turns by itself, goes round under the finger, and starts a be
   await expect.poll(() => place(page), { timeout: 15_000, intervals: [100] }).toBe(1);
   for (const next of [2, 3, 0]) {
     const finger = await fingerOn(page, page.getByTestId('une-carrousel'));
-    // Past half a page: on a busy machine there is no fling to carry it.
+    // Past half a page, and at rest there: a fling carries it two pages, or none on a busy machine.
     await finger.drag(-300, 0, 6);
+    await page.waitForTimeout(100);
     await finger.lift();
     // Before it turns by itself again.
     await expect.poll(() => place(page), { intervals: [100] }).toBe(next);
