@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { conversationsIn } from '../sandbox/chat/conversations.ts';
 import { leaguesIn } from '../sandbox/leagues/leagues.ts';
 import type { Sandbox } from '../sandbox/startSandbox.ts';
-import { longPress } from './finger.ts';
+import { fingerOn, longPress } from './finger.ts';
 import { expect, test } from './sandbox.ts';
 import { startSignedIn } from './signedIn.ts';
 
@@ -116,4 +116,23 @@ test('requests are declined with undo, blocked and accepted', async ({ page, san
   await expect(page.getByText('Aucune demande')).toBeVisible();
   await page.getByText('Écrire', { exact: true }).tap();
   await expect(page.getByTestId('chat-saisie-champ')).toBeVisible();
+});
+
+test('a friend is challenged by a swipe, unless the finger comes back', async ({ page, sandbox }) => {
+  await start(page, sandbox);
+  const row = page.getByTestId(/^discussion-balayee-[^-]+(-[^-]+){4}$/).first();
+  const panel = page.getByTestId(/^discussion-balayee-.*-panneau$/);
+  const finger = await fingerOn(page, row);
+  await finger.drag(-60);
+  await expect(panel).toBeAttached();
+  await finger.drag(0);
+  await finger.lift();
+  await expect(panel).toHaveCount(0);
+
+  const other = await fingerOn(page, row);
+  await other.drag(-150);
+  await expect(panel).toBeVisible();
+  await other.lift();
+  await expect(page.getByText(/^Défier /)).toBeVisible();
+  await expect(panel).toHaveCount(0);
 });

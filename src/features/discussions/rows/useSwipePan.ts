@@ -116,12 +116,14 @@ export function useSwipePan(
     onFinalize: () => {
       'worklet';
       arme.set(false);
+      const wasUnderWay = isUnderWay.get();
       isUnderWay.set(false);
-      if (position.get() === 0 && elan.get() === 0) return;
       const isBack = (finished?: boolean) => {
         'worklet';
         if (finished) scheduleOnRN(end);
       };
+      // Led back by the finger itself, the row has nowhere to return from.
+      if (position.get() === 0 && elan.get() === 0) return isBack(wasUnderWay);
       position.set(reduit ? 0 : withSpring(0, ressortDeLacher(position.get(), 0, elan.get()), isBack));
       if (reduit) isBack(true);
     },
