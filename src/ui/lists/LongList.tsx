@@ -1,6 +1,7 @@
 import { FlashList, type FlashListProps, type FlashListRef, type ListRenderItem } from '@shopify/flash-list';
-import type { ComponentType, ReactNode, Ref } from 'react';
+import { type ComponentType, type ReactNode, type Ref, useState } from 'react';
 import Animated, { type ScrollHandlerProcessed } from 'react-native-reanimated';
+import { steadyRows, steadyShared } from './steadyRows';
 
 export type LongListRef<Item> = FlashListRef<Item>;
 
@@ -15,7 +16,7 @@ export interface LongListProps<Item, Shared> extends Omit<FlashListProps<Item>, 
   ref?: Ref<LongListRef<Item>>;
   /** A component of the module, in `memo`. It is recycled: what it keeps in `useState`, the next item inherits. */
   Row: ComponentType<RowProps<Item, Shared>>;
-  /** What all rows need alike, such as what a press does. Every row is drawn again when it is another object. */
+  /** What all rows need alike, such as what a press does. Every row is drawn again when a value in it, but an `on…`, changes. */
   shared?: Shared;
   keyOf: (item: Item) => string;
   /** Rows of one type are recycled into each other: they must have the same tree. */
@@ -47,9 +48,12 @@ export function LongList<Item, Shared = undefined>({
   shared,
   keyOf,
   typeOf,
+  data,
   ...list
 }: LongListProps<Item, Shared>) {
-  const renderItem = useRenderItem(Row, shared as Shared);
+  const [keepRows] = useState(steadyRows<Item>);
+  const [keepShared] = useState(steadyShared<Shared>);
+  const renderItem = useRenderItem(Row, keepShared(shared as Shared));
   return (
     <Recycler
       keyboardShouldPersistTaps="handled"
@@ -57,6 +61,7 @@ export function LongList<Item, Shared = undefined>({
       scrollEventThrottle={16}
       showsVerticalScrollIndicator={false}
       {...list}
+      data={keepRows(data, keyOf)}
       drawDistance={DRAW_DISTANCE}
       getItemType={typeOf}
       keyExtractor={keyOf}

@@ -67,9 +67,27 @@ function Staleness({ page: { isLoaded, hasFailed, hasNextFailed, retry } }: { pa
   ) : null;
 }
 
+function Filters({ chosen, onChoose }: { chosen: Filtre; onChoose: (filtre: Filtre) => void }) {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.filters}>
+      <RangeePucesV2 cibleComplete>
+        {FILTRES.map((one) => (
+          <PuceV2
+            choisie={one === chosen}
+            key={one}
+            libelle={t(`refonte.notifications.filtres.${one}`)}
+            onPress={() => onChoose(one)}
+            testID={`notifications-filtre-${one}`}
+          />
+        ))}
+      </RangeePucesV2>
+    </View>
+  );
+}
+
 export function NotificationsScreen() {
   useScreenMountSpan('NotificationsScreen');
-  const { t } = useTranslation();
   const p = useRefonteV2();
   const { top, bottom } = useSafeAreaInsets();
   const navigation = useNavigation();
@@ -91,19 +109,7 @@ export function NotificationsScreen() {
         onRetour={() => navigation.goBack()}
         onToutLu={page.markAll}
       />
-      <View style={styles.filters}>
-        <RangeePucesV2 cibleComplete>
-          {FILTRES.map((one) => (
-            <PuceV2
-              choisie={one === filtre}
-              key={one}
-              libelle={t(`refonte.notifications.filtres.${one}`)}
-              onPress={() => choose(one)}
-              testID={`notifications-filtre-${one}`}
-            />
-          ))}
-        </RangeePucesV2>
-      </View>
+      <Filters chosen={filtre} onChoose={choose} />
       <EchelleEtendue>
         <Staleness page={page} />
         <LongList

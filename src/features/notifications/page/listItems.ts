@@ -76,17 +76,27 @@ interface Page {
   now: number;
 }
 
+const looks = new WeakMap<TFunction, WeakMap<Notification, NotificationLook>>();
+
+/** Each page that arrives has all rows written again: what a notification says is worked out once. */
+function lookOf(notification: Notification, t: TFunction) {
+  const known = looks.get(t) ?? new WeakMap<Notification, NotificationLook>();
+  const look = known.get(notification) ?? presentation(notification, t);
+  looks.set(t, known.set(notification, look));
+  return look;
+}
+
 function rowData({ tete, suite }: NotificationGroup, { challenges, now }: Page, t: TFunction): NotificationRowData {
   const defi = challenges.find(({ id }) => id === idDuDefi(tete));
   const hint = defi && { expire: hasExpired(defi, now), lanceur: defi.fromUser.username || null };
   return {
     tete,
-    pres: presentation(tete, t, hint),
+    pres: hint ? presentation(tete, t, hint) : lookOf(tete, t),
     heure: heureDeLigne(tete.timestamp, now),
     // They stand under their head's day, whatever their own: an hour would mislead.
     suite: suite.map((notification) => ({
       notification,
-      titre: presentation(notification, t).titre,
+      titre: lookOf(notification, t).titre,
       heure: formatDepuis(notification.timestamp, now),
     })),
   };
