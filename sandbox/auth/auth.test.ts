@@ -46,6 +46,18 @@ describe('a bet sent again with its key', () => {
   });
 });
 
+test.each([
+  [ready.username.toUpperCase(), ready.username],
+  ['PERSONNE', undefined],
+])('the code %s at the sign-up brings in whoever it belongs to', async (referralCode, inviter) => {
+  const { world, ask } = open();
+  const email = 'lea@exemple.fr';
+  await ask('POST /auth/email/request-code', { email });
+  const code = world.mailbox.latestCode(email);
+  expect((await ask('POST /auth/email/verify', { email, code, referralCode })).body.isNewUser).toBe(true);
+  expect(world.findMember(email)?.invitedBy).toBe(inviter && world.findMember(inviter)?.id);
+});
+
 test('an expired token is replaced by a refresh; an old refresh token ends the session', async () => {
   const { world, ask, signIn } = open();
   const me = await signIn(ready);

@@ -8,6 +8,7 @@ import type { Member } from '../base/types.ts';
 import type { World } from '../base/world.ts';
 import { meRecord } from '../members/memberRecords.ts';
 import { newMember } from '../members/members.ts';
+import { applyReferral } from '../progression/referrals.ts';
 import { isPassword } from './passwords.ts';
 import { blockedAccount } from './sessions.ts';
 
@@ -45,6 +46,8 @@ function signInOrUp(world: World, email: string, signUp: Record<string, unknown>
   member.interests = Array.isArray(signUp.interests) ? signUp.interests.map(String) : [];
   world.members.push(member);
   world.ledger.move(BANK, purse(member.id), WELCOME_BONUS, { type: 'BONUS', description: 'ZUV de bienvenue' });
+  // An invitation that nobody sent keeps nobody out.
+  if (world.findMember(signUp.referralCode)) applyReferral(world, member, text(signUp.referralCode));
   return signIn(world, member, true);
 }
 

@@ -1,11 +1,9 @@
 import { Hono } from 'hono';
-import { Refusal } from '../base/refusal.ts';
 import { bodyOf, signedIn, text } from '../base/requests.ts';
 import type { World } from '../base/world.ts';
 import { cardOf, memberCard } from '../members/memberRecords.ts';
 import { READY_MEMBERS } from '../members/readyMembers.ts';
-import { recordDeed, rewardReferral } from './deeds.ts';
-import { progressOf } from './progress.ts';
+import { applyReferral } from './referrals.ts';
 import { REFERRAL_REWARDS } from './scale.ts';
 
 /** The ready member has brought in two who play, and one who never has. */
@@ -40,13 +38,6 @@ export const referralRoutes = (world: World) =>
       return c.json({ referralCode: username, referredBy, referrals, rewards: REFERRAL_REWARDS });
     })
     .post('/referrals/apply', async (c) => {
-      const member = signedIn(world, c);
-      const inviter = world.findMember(text((await bodyOf(c)).code));
-      if (!inviter || inviter === member)
-        throw new Refusal(400, "Ce code n'invite personne.", { error: 'invalid_code' });
-      if (member.invitedBy) throw new Refusal(409, 'Tu as déjà un parrain.', { error: 'already_referred' });
-      member.invitedBy = inviter.id;
-      rewardReferral(world, progressOf(world, member.id), 'SIGNUP');
-      recordDeed(world, inviter.id, 'referral');
+      const inviter = applyReferral(world, signedIn(world, c), text((await bodyOf(c)).code));
       return c.json({ referrer: { id: inviter.id, username: inviter.username } });
     });

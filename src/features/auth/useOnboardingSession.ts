@@ -30,9 +30,12 @@ function saveInterests(interests: readonly string[] = []) {
   );
 }
 
+/** An account whose first answer got lost is known by the next one, and still stands at its first step. */
+const estNeuf = ({ isNewUser, user }: OpenedSession) => isNewUser || user.onboardingStep === 'USERNAME';
+
 async function open(session: OpenedSession) {
   if (!session.accessToken || !session.user) throw new Error('Réponse auth invalide (token ou user manquant).');
-  if (session.isNewUser) await marquerCompteNeuf(session.user.id);
+  if (estNeuf(session)) await marquerCompteNeuf(session.user.id);
   await loginWithTokens(session.accessToken, session.refreshToken, session.user, openingOptions(session));
   saveInterests(session.interetsAEnregistrer);
 }

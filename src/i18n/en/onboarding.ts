@@ -1,7 +1,7 @@
 import type fr from '#/i18n/fr/onboarding';
 
 export default {
-  'auth.emailDeliveryUnavailable': "Codes can't be sent right now. Try again later, or use Google.",
+  'auth.emailDeliveryUnavailable': "Codes can't be sent right now. Try again later.",
   'onboarding.emailSignupReassure': 'No password: the code is all you need.',
   'onboarding.emailSignupSubtitle': "You'll get a 6-digit code there.",
   'onboarding.emailSignupTitle': 'Your email',
@@ -26,7 +26,7 @@ export default {
   'onboarding.otpCellsA11y_other': '{{total}}-digit code, {{count}} typed',
   'onboarding.otpEditEmail': 'Change email',
   'onboarding.otpErrorExpired': 'This code has expired. Ask for another one.',
-  'onboarding.otpErrorGeneric': "That didn't go through. Check your connection and try again.",
+  'onboarding.otpErrorGeneric': "That didn't go through. Try again in a moment.",
   'onboarding.otpErrorInvalid': "That's not the right code. Check it and try again.",
   'onboarding.otpErrorTooMany': 'Too many tries with this code. Ask for another one.',
   'onboarding.otpPaste': 'Paste the code',

@@ -1,5 +1,5 @@
 export default {
-  'auth.emailDeliveryUnavailable': 'Les codes ne partent pas en ce moment. Réessaie plus tard, ou passe par Google.',
+  'auth.emailDeliveryUnavailable': 'Les codes ne partent pas en ce moment. Réessaie plus tard.',
   'onboarding.emailSignupReassure': 'Pas de mot de passe : le code suffit.',
   'onboarding.emailSignupSubtitle': 'Tu y recevras un code à 6 chiffres.',
   'onboarding.emailSignupTitle': 'Ton email',
@@ -24,7 +24,7 @@ export default {
   'onboarding.otpCellsA11y_other': 'Code à {{total}} chiffres, {{count}} saisis',
   'onboarding.otpEditEmail': "Changer d'email",
   'onboarding.otpErrorExpired': 'Ce code a expiré. Demandes-en un autre.',
-  'onboarding.otpErrorGeneric': "Ça n'a pas abouti. Vérifie ta connexion et réessaie.",
+  'onboarding.otpErrorGeneric': "Ça n'a pas abouti. Réessaie dans un instant.",
   'onboarding.otpErrorInvalid': "Ce code n'est pas le bon. Vérifie-le et réessaie.",
   'onboarding.otpErrorTooMany': "Trop d'essais avec ce code. Demandes-en un autre.",
   'onboarding.otpPaste': 'Coller le code',

@@ -4,17 +4,21 @@ import { TexteV2 } from '#/ui/text/TexteV2';
 
 interface Props {
   erreur: string | null;
+  /** What is still missing, while nothing has gone wrong. */
+  conseil?: string | null;
   testID: string;
   style?: StyleProp<TextStyle>;
 }
 
 /** What went wrong, said aloud as soon as it shows. */
-export function LigneErreur({ erreur, testID, style }: Props) {
+export function LigneErreur({ erreur, conseil, testID, style }: Props) {
   const p = useRefonteV2();
-  if (!erreur) return null;
+  const texte = erreur ?? conseil;
+  if (!texte) return null;
+  const couleur = erreur ? p.erreur : p.texteSecondaire;
   return (
-    <TexteV2 accessibilityLiveRegion="polite" couleur={p.erreur} style={style} testID={testID} typo="meta">
-      {erreur}
+    <TexteV2 accessibilityLiveRegion="polite" couleur={couleur} style={style} testID={testID} typo="meta">
+      {texte}
     </TexteV2>
   );
 }

@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
@@ -34,8 +35,8 @@ function Note({ texte, testID }: { texte: string; testID?: string }) {
   );
 }
 
-const Erreur = ({ erreur }: Pick<Reinitialisation, 'erreur'>) => (
-  <LigneErreur erreur={erreur} style={styles.erreur} testID="mdp-oublie-erreur" />
+const Erreur = (lignes: Pick<ComponentProps<typeof LigneErreur>, 'erreur' | 'conseil'>) => (
+  <LigneErreur {...lignes} style={styles.erreur} testID="mdp-oublie-erreur" />
 );
 
 export function EtapeEmail({ texteEmail, saisir, envoyerCode, enCours, erreur }: Reinitialisation) {
@@ -55,7 +56,7 @@ export function EtapeEmail({ texteEmail, saisir, envoyerCode, enCours, erreur }:
         testID="mdp-oublie-email"
         value={texteEmail}
       />
-      <Erreur erreur={erreur ?? incomplete} />
+      <Erreur conseil={incomplete} erreur={erreur} />
     </>
   );
 }

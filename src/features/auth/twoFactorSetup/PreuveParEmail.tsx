@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
+import { useCompteARebours } from '#/features/auth/useCompteARebours';
 import { Icon } from '#/ui/icon/Icon';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { Touchable } from '#/ui/touch/Touchable';
@@ -27,7 +28,8 @@ export function PreuveParEmail({ adresse, testID, ...preuves }: Props) {
           ? t('refonteV2.securiteAide.codeEmailPhrase', { adresse })
           : t('refonteV2.securiteAide.codeEmailPhraseSansAdresse')}
       </TexteV2>
-      <LienDEnvoi {...preuves} testID={`${testID}-envoyer-code`} />
+      {/* Each code that leaves starts a wait of its own. */}
+      <LienDEnvoi {...preuves} key={`${saisie.ouverture} ${saisie.envois}`} testID={`${testID}-envoyer-code`} />
       <TexteV2 typo="titreCarte">{libelle}</TexteV2>
       <SaisieSixChiffres
         desactive={enCours}
@@ -44,10 +46,10 @@ export function PreuveParEmail({ adresse, testID, ...preuves }: Props) {
 function LienDEnvoi({ saisie, envoiEnCours, envoyerCode, enCours, testID }: Omit<Props, 'adresse'>) {
   const { t } = useTranslation();
   const { texte, texteTertiaire } = useRefonteV2();
-  const { attente, codeEnvoye } = saisie;
+  const [attente] = useCompteARebours(saisie.attente);
   const inactif = envoiEnCours || attente > 0 || enCours;
   const encre = inactif ? texteTertiaire : texte;
-  const encore = codeEnvoye ? 'refonteV2.securiteAide.renvoyerCode' : 'refonteV2.securiteAide.recevoirCode';
+  const encore = saisie.envois > 0 ? 'refonteV2.securiteAide.renvoyerCode' : 'refonteV2.securiteAide.recevoirCode';
   const libelle = attente > 0 ? t('refonteV2.monProfil.email.renvoyerDans', { n: attente }) : t(encore);
   return (
     <Touchable

@@ -129,6 +129,8 @@ function PageGestion() {
       />
       <ScrollView
         contentContainerStyle={[styles.contenu, { paddingBottom: bottom + MESURES_V2.sections }]}
+        // New codes begin at the top of the page.
+        key={String(codesVisibles)}
         showsVerticalScrollIndicator={false}
         style={styles.plein}
       >

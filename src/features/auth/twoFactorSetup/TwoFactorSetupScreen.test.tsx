@@ -106,6 +106,15 @@ test('backup codes are not left by accident', async () => {
   expect(route()).toBe('MainFlow');
 });
 
+test('nobody is asked to keep codes that did not come', async () => {
+  repondre('POST /2fa/enable', { backupCodes: null });
+  const { route } = await ouvrir();
+  await press('2fa-suite');
+  await press('2fa-suite');
+  await type('2fa-code-champ', '482113');
+  expect(route()).toBe('TwoFactorManage');
+});
+
 test('a second phone may have turned it on meanwhile', async () => {
   repondre('POST /2fa/enable', { message: 'La double authentification est déjà activée.' }, 400);
   const { route } = await ouvrir();

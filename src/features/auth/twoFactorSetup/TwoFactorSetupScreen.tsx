@@ -58,6 +58,8 @@ function PageActivation() {
       <KeyboardAwareScrollView
         bottomOffset={ESPACES_V2.xl}
         contentContainerStyle={[styles.contenu, { paddingBottom: bottom + MESURES_V2.sections }]}
+        // Each step begins at its top, however far down the last one was left.
+        key={etape}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         style={styles.plein}

@@ -56,6 +56,13 @@ export function useActivation() {
     accessibility.announce(t('refonteV2.securiteAide.etapeLue', lieu));
   };
 
+  /** It is on, and there is nothing more to show here. */
+  const passerALaGestion = () => {
+    client.setQueryData(cleDuStatut, { enabled: true });
+    invalidate(client, cleDuStatut);
+    navigation.replace('TwoFactorManage');
+  };
+
   const refuser = ({ message }: Error) => {
     setCode('');
     if (!dejaActive(message)) {
@@ -63,10 +70,8 @@ export function useActivation() {
       if (erreurDeuxFacteurs(message) === 'code') vibrer('refus');
       return;
     }
-    client.setQueryData(cleDuStatut, { enabled: true });
-    invalidate(client, cleDuStatut);
     toast.info(t('refonteV2.securiteAide.dejaActive'));
-    navigation.replace('TwoFactorManage');
+    passerALaGestion();
   };
 
   const commencer = () => {
@@ -82,7 +87,9 @@ export function useActivation() {
 
   const activer = (chiffres: string) =>
     lancer(() =>
-      enable2FA(chiffres).then(({ backupCodes = [] }) => {
+      enable2FA(chiffres).then(({ backupCodes }) => {
+        // Without codes to keep, the next page offers new ones.
+        if (backupCodes.length === 0) return passerALaGestion();
         invalidate(client, cleDuStatut);
         setCodesDeSecours(backupCodes);
         aller('codes');

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { envoiEmailIndisponible, statutErreurAuth } from '#/features/auth/authErrors';
 import { LONGUEUR_CODE } from '#/features/auth/fields/codeDigits';
@@ -27,7 +27,8 @@ const VIDE = {
   motDePasse: '',
   codeEmail: '',
   rienAColler: false,
-  codeEnvoye: false,
+  /** Codes sent by e-mail, and the seconds from the last one to the next. */
+  envois: 0,
   attente: 0,
   erreur: null as string | null,
 };
@@ -62,12 +63,7 @@ export function usePreuves({
     else if (vus.codeRefuse !== codeRefuse && codeRefuse > 0) changer({ code: '' });
   }
 
-  const { attente, ouverture, code } = saisie;
-  useEffect(() => {
-    if (attente <= 0) return;
-    const seconde = setTimeout(() => setSaisie((actuelle) => ({ ...actuelle, attente: attente - 1 })), 1000);
-    return () => clearTimeout(seconde);
-  }, [attente]);
+  const { ouverture, code } = saisie;
 
   const preuveDe = ({ codeEmail, motDePasse }: typeof VIDE): SecurityProof | null => {
     if (sansMotDePasse) return codeEmail.length === LONGUEUR_CODE ? { emailCode: codeEmail } : null;
@@ -77,7 +73,6 @@ export function usePreuves({
   const prete = code.length === LONGUEUR_CODE && preuve !== null && !enCours;
 
   const envoyerCode = () => {
-    if (attente > 0) return;
     /** An answer that belongs to an earlier opening changes nothing. */
     const changerIci = (change: Partial<typeof VIDE>) =>
       setSaisie((actuelle) => (actuelle.ouverture === ouverture ? { ...actuelle, ...change } : actuelle));
@@ -85,8 +80,7 @@ export function usePreuves({
       changer({ erreur: null });
       onEffacerErreur?.();
       return onEnvoyerCode().then(
-        (reponse) =>
-          changerIci({ codeEnvoye: true, attente: Math.max(0, Math.round(reponse?.resendCooldownSec ?? 0)) }),
+        (reponse) => changerIci({ envois: saisie.envois + 1, attente: reponse?.resendCooldownSec ?? 0 }),
         (panne: unknown) => changerIci({ erreur: t(cleDeLEnvoiManque(panne)) }),
       );
     });

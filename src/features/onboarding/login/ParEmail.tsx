@@ -93,7 +93,8 @@ export function ParEmail({ connexion, seulePorte, onOublie }: Props) {
         </>
       ) : null}
       <LigneErreur
-        erreur={connexion.erreur ?? incomplete}
+        conseil={incomplete}
+        erreur={connexion.erreur}
         style={[styles.erreur, !parMotDePasse && styles.sousLEmail]}
         testID={TEST_IDS.AUTH.LOGIN_ERROR_MESSAGE}
       />

@@ -1,6 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { saveLocalInterests } from '#/features/auth/corridorMarkers';
+import { lireBienCommencer } from '#/features/auth/gettingStarted';
 import {
   answers,
   forgetEverything,
@@ -71,6 +72,14 @@ test.each([
     expect(referral.pendingReferralCode).toBe(left);
   },
 );
+
+test('an account is new until it has a name, also when its first answer got lost', async () => {
+  const user = { ...openedSession.user, onboardingStep: 'USERNAME' };
+  answers.set(VERIFY, { body: { ...openedSession, user, isNewUser: false } });
+  await ouvrir();
+  await type('otp-input', '482113');
+  expect(await lireBienCommencer('m1')).toMatchObject({ masque: false });
+});
 
 test('a refused code says why and leaves room for the next one', async () => {
   answers.set(VERIFY, { status: 400, body: { code: 'email_otp_expired' } });

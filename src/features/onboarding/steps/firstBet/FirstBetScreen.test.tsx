@@ -107,8 +107,11 @@ test('an event that has closed makes room for another one', async () => {
   expect(screen.getByText(pluie.title)).toBeTruthy();
 });
 
-test('an event that can’t be drawn makes room for another one', async () => {
-  answers.set(TUTORIEL, { body: { data: { id: 'finale', title: { fr: 'Finale' } } } });
+test.each([
+  { ...finale, title: { fr: 'Finale' } },
+  { ...finale, issueB: null },
+])('an event without all its words makes room for another one %#', async (data) => {
+  answers.set(TUTORIEL, { body: { data } });
   answers.set('GET /events', { body: { data: [pluie] } });
   await ouvrir();
   expect(screen.getByText(pluie.title)).toBeTruthy();

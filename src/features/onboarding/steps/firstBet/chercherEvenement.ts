@@ -5,6 +5,7 @@ import { searchEvents } from '#/features/events/api/eventsApi';
 import type { Event } from '#/features/events/event';
 import { aPlusDeDeuxIssues } from '#/features/events/eventOutcomes';
 import { readEvent } from '#/features/events/readEvent';
+import { deriveCamps } from './camps';
 
 /** The event that the server picked for a first bet, if it has one. */
 export async function getTutorialEvent(): Promise<Event | null> {
@@ -20,6 +21,9 @@ export async function getTutorialEvent(): Promise<Event | null> {
 
 export const estBinaire = (event: Event) => !aPlusDeDeuxIssues(event);
 
+/** Nobody bets on a side that the page can't name. */
+const aDeuxNoms = (event: Event) => deriveCamps(event).camps.every(({ nom }) => nom);
+
 export interface Trouvaille {
   event: Event | null;
   /** Nobody could say whether there is one. */
@@ -28,7 +32,7 @@ export interface Trouvaille {
 
 /** An event to offer: the server's own pick, else the liveliest one. */
 export async function chercherEvenement(refuses: readonly string[], attendu: () => boolean): Promise<Trouvaille> {
-  const convient = (event: Event) => estBinaire(event) && !refuses.includes(event.id);
+  const convient = (event: Event) => estBinaire(event) && aDeuxNoms(event) && !refuses.includes(event.id);
   const choisi = await getTutorialEvent().catch(() => null);
   if (choisi && convient(choisi)) return { event: choisi, panne: false };
   if (!attendu()) return { event: null, panne: true };

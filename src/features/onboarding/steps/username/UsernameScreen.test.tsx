@@ -56,6 +56,12 @@ test.each(['ab', 'léa', 'lea-m'])('%s is no name to ask about', async (pseudo) 
   expect(sentTo('/username-available')).toEqual([]);
 });
 
+test('an account that came without a name can still choose one', async () => {
+  await ouvrirEtape('Username', Etape, { user: { ...membre, username: '' } });
+  expect(screen.getByTestId('username-card')).toHaveAccessibleName(/ton_pseudo/);
+  expect(screen.queryByTestId('username-suggestion-')).toBeNull();
+});
+
 test('whoever was quicker to take the name is found out when it is saved', async () => {
   answers.set(ENREGISTRER, { status: 409 });
   const navigation = await ouvrir();

@@ -55,11 +55,15 @@ function Etape({ membre }: { membre: AuthUser }) {
           <AvisSurLePseudo etat={etat} />
           <Propositions
             libelle={vide ? (nom) => t('onboarding.usernameKeep', { pseudo: nom }) : undefined}
-            noms={vide ? [membre.username] : suggestions}
+            noms={vide ? [membre.username].filter(Boolean) : suggestions}
             onChoisir={setPseudo}
           />
           <ChampBio bio={bio} onBio={setBio} />
-          <ApercuCarte membre={membre} photoUrl={photoUrl} pseudo={pseudo || membre.username} />
+          <ApercuCarte
+            membre={membre}
+            photoUrl={photoUrl}
+            pseudo={pseudo || membre.username || t('onboarding.usernamePlaceholder')}
+          />
         </ZoneDeSaisie>
         <LinearGradient colors={[withAlpha(page, 0), page]} style={styles.fondu} />
       </View>

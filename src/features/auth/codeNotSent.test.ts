@@ -1,0 +1,23 @@
+import { i18n } from '#/i18n/i18n';
+import { google } from '#/platform/googleSignIn/fake';
+import { erreurAuth } from './authErrors';
+import { messageSansCode } from './codeNotSent';
+
+const refus = (status?: number, code?: string) =>
+  erreurAuth(status && { response: { status, data: { code } } }, 'Mots du serveur');
+
+test.each([
+  ['without an answer, our words are in the language of the page', refus(), /^No answer/],
+  ['so are they when the server itself is broken', refus(502), /^No answer/],
+  ['a refusal speaks for itself', refus(429), 'Mots du serveur'],
+  [
+    'nobody is sent to a Google button that is not there',
+    refus(503, 'email_delivery_unavailable'),
+    /sent right now\. Try/,
+  ],
+])('%s', (_name, failure, text) => {
+  google.available = false;
+  expect(messageSansCode(failure, i18n.getFixedT('en'))).toEqual(
+    typeof text === 'string' ? text : expect.stringMatching(text),
+  );
+});
