@@ -6,15 +6,15 @@ import type { RefonteV2Colors } from '#/design/tokens/colorSets';
 import { COMPOSANTS_V2 } from '#/design/tokens/layout';
 import { styleTexteV2 } from '#/design/tokens/textRoles';
 import { PLAFOND_ECHELLE } from '#/ui/text/textScale';
+import { grandsCrans } from './graduation';
 
 const { petitTrait, grandTrait, hauteurGrandTrait, hauteurPetitTrait } = COMPOSANTS_V2.reglette;
-const UN_GRAND_SUR = 5;
 
-/** All ticks as one path: the long ones every fifth time and at the end, the short ones centred on them. */
-export function traits(count: number) {
+/** All ticks as one path: the long ones, the last among them, and the short ones centred on them. */
+function traits(count: number, isLong: (index: number) => boolean) {
   let path = '';
   for (let i = 0; i < count; i += 1) {
-    const long = i % UN_GRAND_SUR === 0 || i === count - 1;
+    const long = isLong(i) || i === count - 1;
     const height = long ? hauteurGrandTrait : hauteurPetitTrait;
     path += `M${i * petitTrait + 0.5} ${(hauteurGrandTrait - height) / 2 + 4}v${height}`;
   }
@@ -33,14 +33,15 @@ interface Props {
 /** The graduated band. It is drawn anew only when the amounts, the width or the colours change. */
 export const Bande = memo(function Bande({ crans, marge, couleurs }: Props) {
   const width = largeurDesTraits(crans.length);
+  const isLong = grandsCrans(crans);
   const ink = [styleTexteV2('petit', couleurs.sombre), styles.label, { color: couleurs.texteTertiaire }];
   return (
     <View style={{ width: width + 2 * marge }}>
       <Svg height={hauteurGrandTrait + 8} style={{ marginLeft: marge }} width={width}>
-        <Path d={traits(crans.length)} stroke={couleurs.piste} strokeWidth={1} />
+        <Path d={traits(crans.length, isLong)} stroke={couleurs.piste} strokeWidth={1} />
       </Svg>
       {crans.map((amount, index) =>
-        index % UN_GRAND_SUR === 0 ? (
+        isLong(index) ? (
           <Text
             key={amount}
             maxFontSizeMultiplier={PLAFOND_ECHELLE.caption}

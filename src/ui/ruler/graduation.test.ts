@@ -1,4 +1,12 @@
-import { caler, cranVoisin, graduation, indexProche, montantSousLeCurseur, positionDuMontant } from './graduation';
+import {
+  caler,
+  cranVoisin,
+  graduation,
+  grandsCrans,
+  indexProche,
+  montantSousLeCurseur,
+  positionDuMontant,
+} from './graduation';
 
 test('steps grow with the amounts, and both bounds are ticks', () => {
   expect(graduation(150, 1050)).toEqual([150, 200, 300, 400, 500, 600, 700, 800, 900, 1000, 1050]);
@@ -9,6 +17,15 @@ test('steps grow with the amounts, and both bounds are ticks', () => {
   expect(graduation(100, 1_000_000)).toHaveLength(360);
   expect(graduation(5, 5)).toEqual([5]);
   expect(graduation(10, 5)).toEqual([10]);
+});
+
+test.each([
+  [1000, [1000, 1500, 2000]],
+  [100, [500, 1000, 1500]],
+  [12_000, [12_500, 15_000, 17_500]],
+])('from %i on, the labelled ticks are round', (min, labelled) => {
+  const all = graduation(min, 20_000);
+  expect(all.filter((_, index) => grandsCrans(all)(index)).slice(0, 3)).toEqual(labelled);
 });
 
 const ticks = graduation(1000, 20_000);

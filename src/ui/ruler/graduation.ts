@@ -22,6 +22,15 @@ export function graduation(min: number, max: number): number[] {
   return ticks;
 }
 
+const UN_GRAND_SUR = 5;
+
+/** Which ticks are long and labelled: every fifth, counted so that the labels are round. */
+export function grandsCrans(ticks: readonly number[]) {
+  const round = ticks.findIndex((amount) => amount % (UN_GRAND_SUR * pasAu(amount)) === 0);
+  const first = Math.max(0, round) % UN_GRAND_SUR;
+  return (index: number) => index % UN_GRAND_SUR === first;
+}
+
 /** The first tick that isn't below the amount. */
 function premierAuMoins(ticks: readonly number[], amount: number) {
   let low = 0;

@@ -50,6 +50,9 @@ interface MessageProps extends Omit<EtatV2Props, 'signalerPanne'> {
   type: keyof typeof ICONES;
 }
 
+/** No short word stays alone on the last line. */
+const sansMotSeul = (phrase: string) => phrase.replace(/ (?=\S{1,6}$)/, '\u00A0');
+
 function Message({ type, titre, phrase, objet, icone, action, compact, titreTypo = 'titreEtat' }: MessageProps) {
   const p = useRefonteV2();
   return (
@@ -66,7 +69,7 @@ function Message({ type, titre, phrase, objet, icone, action, compact, titreTypo
       ) : null}
       {phrase ? (
         <TexteV2 align="center" couleur={p.texteSecondaire} style={styles.phrase}>
-          {phrase}
+          {sansMotSeul(phrase)}
         </TexteV2>
       ) : null}
       {action ? (

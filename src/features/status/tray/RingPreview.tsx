@@ -7,6 +7,16 @@ import { GradientFill } from '#/ui/images/GradientFill';
 import { OptimizedImage } from '#/ui/images/OptimizedImage';
 import { TexteV2 } from '#/ui/text/TexteV2';
 
+/** A miniature, not something to read: smaller letters look better here than a word that breaks. */
+const MINIATURE = 7;
+const LETTER = 0.6;
+
+function letterSize(text: string, disc: number) {
+  const longest = Math.max(...text.split(/\s+/).map(({ length }) => length));
+  const fits = Math.floor((0.88 * disc) / (LETTER * longest));
+  return Math.max(MINIATURE, Math.min(fits, Math.max(TAILLE_MIN_V2, Math.round(0.14 * disc))));
+}
+
 /** A status in a disc: its picture, or its background with its first words or its glyph. */
 export function RingPreview({ apercu, taille }: { apercu: ApercuStatut; taille: number }) {
   const policeEstLa = usePoliceChargee(apercu.genre === 'fond' && apercu.texte ? apercu.police : null, true);
@@ -24,8 +34,8 @@ export function RingPreview({ apercu, taille }: { apercu: ApercuStatut; taille: 
     );
   }
   const { couleurs, encre, texte, glyphe, police } = apercu;
-  const fontSize = Math.max(TAILLE_MIN_V2, Math.round(0.14 * taille));
-  const lettres = { fontSize, lineHeight: Math.round(1.2 * fontSize), paddingHorizontal: Math.round(0.1 * taille) };
+  const fontSize = letterSize(texte ?? '', taille);
+  const lettres = { fontSize, lineHeight: Math.round(1.2 * fontSize), paddingHorizontal: Math.round(0.06 * taille) };
   return (
     <View
       style={[styles.disque, { width: taille, height: taille, borderRadius: taille / 2 }]}
