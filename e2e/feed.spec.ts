@@ -68,7 +68,8 @@ test('what arrives moves nothing and waits behind the pill', async ({ page, sand
   const fresh = someonePosts(world);
   react(world, first, world.findMember('awa')?.id ?? '', '❤️');
   await expect(row(page, first).getByTestId('publication-coeur')).toContainText('1');
-  await expect(page.getByTestId('fil-nouveautes')).toHaveText('1 nouvelle publication');
+  const [chip, pill] = [page.getByTestId('fil-nouveautes-en-tete'), page.getByTestId('fil-nouveautes')];
+  await expect(chip).toHaveText('1 nouvelle publication');
   expect(await row(page, first).boundingBox()).toEqual(place);
   await expect(row(page, fresh)).toHaveCount(0);
 
@@ -76,9 +77,9 @@ test('what arrives moves nothing and waits behind the pill', async ({ page, sand
   await expect
     .poll(() => feedIn(world).posts.some((post, rank) => rank > 2 && post.views > (views.get(post) ?? 0)))
     .toBe(true);
-  await page.getByTestId('fil-nouveautes').tap();
+  await pill.tap();
   await expect.poll(async () => (await row(page, fresh).boundingBox())?.y).toBe(place?.y);
-  await expect(page.getByTestId('fil-nouveautes')).toHaveCount(0);
+  await expect(pill.or(chip)).toHaveCount(0);
 });
 
 test('far down, a reaction fetches its post alone, and the other scene leaves the place as it was', async ({

@@ -4,7 +4,7 @@ import { bodyOf, signedIn, text } from '../base/requests.ts';
 import type { World } from '../base/world.ts';
 import { bookmarksOf } from './bookmarks.ts';
 import { pageAfter } from './paging.ts';
-import { feedEventRecord, postRecord } from './postRecords.ts';
+import { askedPost, feedEventRecord } from './postRecords.ts';
 import { feedIn } from './posts.ts';
 
 export function bookmarkRoutes(world: World) {
@@ -33,7 +33,7 @@ export function bookmarkRoutes(world: World) {
     );
     const bookmarks = page.map(({ id, post, event }) => ({
       id,
-      post: post && postRecord(world, viewer, post),
+      post: post && askedPost(world, c, post),
       event: event && feedEventRecord(world, viewer, event),
     }));
     return c.json({ bookmarks, ...paging });

@@ -7,7 +7,7 @@ import { cardOf } from '../members/memberRecords.ts';
 import { followedBy } from '../social/follows.ts';
 import { isShownTo } from './hiding.ts';
 import { pageByTime } from './paging.ts';
-import { feedEventRecord, postRecord, textOfPost } from './postRecords.ts';
+import { askedPost, feedEventRecord, textOfPost } from './postRecords.ts';
 import { feedIn, type SandboxPost } from './posts.ts';
 
 type Entry = { createdAt: number; event: SandboxEvent; post?: SandboxPost };
@@ -43,7 +43,7 @@ export function feedRoutes(world: World) {
     const { page, ...paging } = pageByTime(c, shown);
     const items = page.map(({ event, post }) =>
       post
-        ? { type: 'post', data: postRecord(world, viewer, post), priority: 1 }
+        ? { type: 'post', data: askedPost(world, c, post), priority: 1 }
         : { type: 'event', data: feedEventRecord(world, viewer, event), priority: 1 },
     );
     return c.json({ items, ...paging });
@@ -56,14 +56,14 @@ export function feedRoutes(world: World) {
       (post) => (followed?.has(post.authorId) ?? true) && isShownTo(world, viewer, post.event, post),
     );
     const { page, ...paging } = pageByTime(c, shown);
-    return c.json({ posts: page.map((post) => postRecord(world, viewer, post)), ...paging });
+    return c.json({ posts: page.map((post) => askedPost(world, c, post)), ...paging });
   });
 
   routes.get('/feed/users/:id/posts', (c) => {
-    const viewer = signedIn(world, c);
+    signedIn(world, c);
     const own = feedIn(world).posts.filter(({ authorId }) => authorId === c.req.param('id'));
     const { page, hasMore, nextCursor } = pageByTime(c, own);
-    return c.json({ data: page.map((post) => postRecord(world, viewer, post)), hasMore, cursor: nextCursor });
+    return c.json({ data: page.map((post) => askedPost(world, c, post)), hasMore, cursor: nextCursor });
   });
 
   routes.get('/feed/trending-hashtags', (c) => {

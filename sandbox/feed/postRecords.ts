@@ -1,4 +1,7 @@
+import type { Context } from 'hono';
+import { readsEnglish } from '../base/englishRefusals.ts';
 import { mediumUrl } from '../base/media.ts';
+import { signedIn } from '../base/requests.ts';
 import type { Member, SandboxEvent } from '../base/types.ts';
 import type { World } from '../base/world.ts';
 import { eventRecord } from '../events/eventRecords.ts';
@@ -13,9 +16,9 @@ const iso = (moment: number) => new Date(moment).toISOString();
 
 export const textOfPost = ({ texts }: SandboxPost) => Object.values(texts)[0] ?? '';
 
-function authorRecord(world: World, id: string) {
+function authorRecord(world: World, id: string, english: boolean) {
   const author = world.members.find((member) => member.id === id);
-  const tier = author && progressOf(world, author).currentTier;
+  const tier = author && progressOf(world, author, english).currentTier;
   return { ...cardOf(world, id), tier: tier && { level: tier.level, name: tier.name, emoji: tier.emoji } };
 }
 
@@ -34,7 +37,17 @@ export function feedEventRecord(world: World, viewer: Member, event: SandboxEven
   };
 }
 
-export function postRecord(world: World, viewer: Member, post: SandboxPost, isQuote = false): Record<string, unknown> {
+interface Reading {
+  isQuote?: boolean;
+  english?: boolean;
+}
+
+export function postRecord(
+  world: World,
+  viewer: Member,
+  post: SandboxPost,
+  { isQuote = false, english = viewer.locale?.startsWith('en') ?? false }: Reading = {},
+): Record<string, unknown> {
   const { posts } = feedIn(world);
   const { bet, image, sound } = post;
   const quoted = !isQuote && post.quoted && posts.includes(post.quoted) ? post.quoted : undefined;
@@ -47,7 +60,7 @@ export function postRecord(world: World, viewer: Member, post: SandboxPost, isQu
     content: textOfPost(post) || null,
     lang: Object.keys(post.texts)[0],
     createdAt: iso(post.createdAt),
-    author: authorRecord(world, post.authorId),
+    author: authorRecord(world, post.authorId, english),
     event: feedEventRecord(world, viewer, post.event),
     predictedIssue: bet || isPlain ? null : post.issue,
     bet: bet ? { id: bet.id, issue: bet.issue, amount: bet.amount, audience: 'PUBLIC' } : null,
@@ -64,9 +77,13 @@ export function postRecord(world: World, viewer: Member, post: SandboxPost, isQu
     imageUrl: pictureUrl(world, image?.picture),
     imageWidth: image?.width ?? null,
     imageHeight: image?.height ?? null,
-    ...(quoted && { originalPost: postRecord(world, viewer, quoted, true) }),
+    ...(quoted && { originalPost: postRecord(world, viewer, quoted, { isQuote: true, english }) }),
   };
 }
+
+/** A post as the member who asks for it reads it. */
+export const askedPost = (world: World, c: Context, post: SandboxPost) =>
+  postRecord(world, signedIn(world, c), post, { english: readsEnglish(world, c) });
 
 export const commentRecord = (
   world: World,

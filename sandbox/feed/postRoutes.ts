@@ -6,7 +6,7 @@ import type { World } from '../base/world.ts';
 import { isOpen } from '../events/eventSearch.ts';
 import { recordDeed } from '../progression/deeds.ts';
 import { findPost, publish, react, tellThread } from './postActs.ts';
-import { postRecord } from './postRecords.ts';
+import { askedPost } from './postRecords.ts';
 import { type Draft, feedIn } from './posts.ts';
 import { asPost, predictionOf } from './writers.ts';
 
@@ -37,7 +37,12 @@ export function postRoutes(world: World) {
   const routes = new Hono();
   const about = (c: Context) => ({ member: signedIn(world, c), post: findPost(world, c.req.param('id')) });
 
-  function publishFor(member: Member, content: unknown, draft: Omit<Draft, 'authorId' | 'createdAt' | 'texts'>) {
+  function publishFor(
+    c: Context,
+    member: Member,
+    content: unknown,
+    draft: Omit<Draft, 'authorId' | 'createdAt' | 'texts'>,
+  ) {
     const fr = text(content);
     if (fr.length > LONGEST_TEXT) throw new Refusal(422, `Ton texte dépasse ${LONGEST_TEXT} caractères.`);
     const post = asPost(world.random.id(), {
@@ -47,7 +52,7 @@ export function postRoutes(world: World) {
       texts: { fr },
     });
     recordDeed(world, member.id, post.bet ? 'sharedBet' : 'post');
-    return postRecord(world, member, publish(world, { ...post, isAPersons: true }));
+    return askedPost(world, c, publish(world, { ...post, isAPersons: true }));
   }
 
   routes.post('/feed/posts', async (c) => {
@@ -64,7 +69,7 @@ export function postRoutes(world: World) {
       throw new Refusal(409, 'Tu as déjà publié un pronostic sur cet événement.', details);
     }
     const quoted = body.originalPostId ? findPost(world, text(body.originalPostId)) : undefined;
-    return c.json(publishFor(member, body.content, { event, issue, quoted, ...attachments(body) }), 201);
+    return c.json(publishFor(c, member, body.content, { event, issue, quoted, ...attachments(body) }), 201);
   });
 
   routes.post('/feed/share-bet', async (c) => {
@@ -74,12 +79,11 @@ export function postRoutes(world: World) {
     const event = world.events.find(({ id }) => id === bet?.eventId);
     if (!bet || !event) throw notFound("Ce pari n'existe pas.");
     if (feedIn(world).posts.some((post) => post.bet === bet)) throw new Refusal(409, 'Tu as déjà partagé ce pari.');
-    return c.json(publishFor(member, content, { event, issue: bet.issue, bet }), 201);
+    return c.json(publishFor(c, member, content, { event, issue: bet.issue, bet }), 201);
   });
 
   routes.get('/feed/posts/:id', (c) => {
-    const { member, post } = about(c);
-    return c.json(postRecord(world, member, post));
+    return c.json(askedPost(world, c, about(c).post));
   });
 
   routes.delete('/feed/posts/:id', (c) => {

@@ -48,7 +48,7 @@ export function statusRecord(world: World, viewer: Member, status: SandboxStatus
     ...(bet && { bet: { id: bet.id, issue: bet.issue, amount: bet.amount, status: bet.status } }),
     ...(challenge && { challenge: { issue: challenge.issue, amount: challenge.amount, status: challenge.status } }),
     ...(wallBetId && { wallBet: servedKlash(world, viewer, wallBetId) }),
-    ...(feedPostId && { feedPost: post ? postRecord(world, viewer, post, true) : null }),
+    ...(feedPostId && { feedPost: post ? postRecord(world, viewer, post, { isQuote: true }) : null }),
     ...(originalId && { originalStatus: original ? statusRecord(world, viewer, original) : null }),
   };
 }

@@ -19,12 +19,13 @@ export function useRefreshControl(sources: readonly Source[], onStart?: () => vo
 
 /**
  * Progress is made on other screens, and not every step of it is pushed: a page reads it again when it shows,
- * and when the network is back.
+ * and when the network is back. Given the day, it reads it again at midnight too.
  */
-export function useReadOnReturn({ refetch }: Source) {
+export function useReadOnReturn({ refetch }: Source, day?: string) {
   const isFocused = useIsFocused();
   const isOnline = useIsOnline();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another day has other contents.
   useEffect(() => {
     if (isFocused && isOnline) void refetch({ cancelRefetch: false });
-  }, [isFocused, isOnline, refetch]);
+  }, [isFocused, isOnline, refetch, day]);
 }

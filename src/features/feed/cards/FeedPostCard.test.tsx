@@ -49,8 +49,13 @@ function answerLater(route: string) {
 
 const menuRows = () =>
   screen.queryAllByTestId(/^feed-action-(?!sheet)/).map(({ props }) => props.testID.replace('feed-action-', ''));
-const layOut = (lines: number) =>
-  fireEvent(screen.getByTestId('publication-texte'), 'textLayout', { nativeEvent: { lines: Array(lines).fill({}) } });
+const layOut = (lines: string[]) =>
+  fireEvent(screen.getByTestId('publication-texte'), 'textLayout', {
+    nativeEvent: { lines: lines.map((text) => ({ text })) },
+  });
+const LONG = 'Je le dis. Le redis. Et encore. Toujours. Cinq';
+/** As a phone tells them: what doesn't fit has become an ellipsis. */
+const FOLDED = ['Je le dis. ', 'Le redis. ', 'Et encore. ', 'Toujours. …'];
 const moderation = { onHide: () => {}, onDelete: () => {}, onReport: () => {} };
 
 beforeEach(() => {
@@ -102,8 +107,8 @@ test('a post that could not be put in the status says why, and can be sent again
 
 test('the next post of a recycled card inherits no menu, no unfolded text and no translation', async () => {
   const translated = answerLater('POST /feed/posts/p1/translate');
-  await draw(postWith({ lang: 'en-GB' }));
-  await layOut(4);
+  await draw(postWith({ content: LONG, lang: 'en-GB' }));
+  await layOut(FOLDED);
   await press('publication-voir-plus');
   expect(screen.getByTestId('publication-texte').props.numberOfLines).toBeUndefined();
   await press('bouton-traduire');
@@ -123,10 +128,17 @@ test('the next post of a recycled card inherits no menu, no unfolded text and no
 });
 
 test('a long post stays foldable when the server confirms it under another id', async () => {
-  await draw(postWith({ id: 'temp-1' }));
-  await layOut(4);
-  await recycle(postWith());
+  await draw(postWith({ id: 'temp-1', content: LONG }));
+  await layOut(FOLDED);
+  await recycle(postWith({ content: LONG }));
   expect(screen.getByTestId('publication-voir-plus')).toBeTruthy();
+});
+
+test('a text that fills its four lines has nothing to unfold', async () => {
+  const lines = [...FOLDED.slice(0, 3), 'Toujours.'];
+  await draw(postWith({ content: lines.join('') }));
+  await layOut(lines);
+  expect(screen.queryByTestId('publication-voir-plus')).toBeNull();
 });
 
 test.each([
@@ -163,7 +175,7 @@ test("a repost shows the original's words with its own figures and comments, and
     commentCount: 9,
   });
   const reactions = { total: 3, emojis: {}, myReaction: '🔥' };
-  const repost = postWith({ type: 'REPOST', originalPost, commentCount: 2, reactions });
+  const repost = postWith({ type: 'REPOST', content: null, originalPost, commentCount: 2, reactions });
   await draw(repost, { onRepost, onRepostPost, onReact, onComment: () => {} });
 
   for (const text of ['Awa a republié', 'À moi', 'Ton pronostic', 'Karim Bien vu', 'Voir les 2 commentaires']) {
@@ -175,6 +187,13 @@ test("a repost shows the original's words with its own figures and comments, and
   await press('publication-republier');
   await press('republier-citer');
   expect([onRepost.mock.calls, onRepostPost.mock.calls]).toEqual([[['e1', 'p1']], []]);
+});
+
+test('a reposted bet keeps its stake', async () => {
+  const bet = { id: 'b1', issue: 'A', amount: 100_000, audience: 'PUBLIC' };
+  const originalPost = postWith({ id: 'p0', type: 'BET_HIGHLIGHT', predictedIssue: null, bet });
+  await draw(postWith({ type: 'REPOST', content: null, originalPost }));
+  expect(screen.getByText(/^Son pari public.*1.000.ZUV$/)).toBeTruthy();
 });
 
 test('a hot event shows who bet, from the lists that the app holds', async () => {

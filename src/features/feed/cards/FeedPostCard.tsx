@@ -8,7 +8,7 @@ import { RepublicationMurV2 } from './bodies/RepublicationMurV2';
 import type { EntreesDeCarte, FeedPostCardProps } from './cardProps';
 import { HotEventPost } from './firstDesign/HotEventPost';
 import { RepostPost, UserPost } from './firstDesign/memberPosts';
-import { cardKind, LIGNES_DU_TEXTE, repostStep } from './model/cardRules';
+import { cardKind, repostStep } from './model/cardRules';
 import { postMenu, shareNatively, shareOptions } from './model/postMenu';
 import { ConversationPickerSheet } from './sheets/ConversationPickerSheet';
 import { type FeedActionOption, FeedActionSheet } from './sheets/FeedActionSheet';
@@ -60,8 +60,8 @@ function Card({ v2 = false, ...props }: FeedPostCardProps) {
         maintenant={maintenant ?? mountedAt}
         menuOptions={sheet === 'menu' ? postMenu({ ...props, isOwnPost, traduction }, t, colors) : NO_OPTIONS}
         menuVisible={sheet === 'menu'}
-        onContentLayout={(lines) => {
-          if (!contentExpanded && !expanded) change({ contentTruncated: lines >= LIGNES_DU_TEXTE });
+        onContentLayout={(hidesText) => {
+          if (!contentExpanded && !expanded) change({ contentTruncated: hidesText });
         }}
         onShare={() => (event ? change({ sheet: 'share' }) : shareNatively(post))}
         openMenu={() => change({ sheet: 'menu' })}

@@ -42,8 +42,8 @@ export interface PliDuTexte {
   contentExpanded: boolean;
   contentTruncated: boolean;
   setContentExpanded: (expanded: boolean) => void;
-  /** Hears how many lines the text takes. */
-  onContentLayout: (lines: number) => void;
+  /** Hears whether the fold hides any of the text. */
+  onContentLayout: (hidesText: boolean) => void;
 }
 
 /** What every body of a card is given. */

@@ -1,7 +1,7 @@
 import type { ViewToken } from '@shopify/flash-list';
 import { useQueryClient } from '@tanstack/react-query';
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { useAnimatedScrollHandler } from 'react-native-reanimated';
+import { type SharedValue, useAnimatedScrollHandler } from 'react-native-reanimated';
 import { useSetVisiblePostIds } from '#/features/feed/audio/FeedAudioProvider';
 import { itemKey } from '#/features/feed/cache/unifiedItems';
 import type { FeedItem } from '#/features/feed/feedItem';
@@ -30,9 +30,11 @@ interface Props
   ref: Ref<FeedListHandle>;
   rows: FeedItem[];
   shared: FeedRowShared;
+  /** Follows how far the list is scrolled. */
+  offset: SharedValue<number>;
 }
 
-export function FeedList({ ref, rows, shared, onScrollWorklet, onScrollEndWorklet, ...passed }: Props) {
+export function FeedList({ ref, rows, shared, offset, onScrollWorklet, onScrollEndWorklet, ...passed }: Props) {
   const list = useRef<LongListRef<FeedItem>>(null);
   const client = useQueryClient();
   const setVisiblePostIds = useSetVisiblePostIds();
@@ -47,7 +49,10 @@ export function FeedList({ ref, rows, shared, onScrollWorklet, onScrollEndWorkle
     },
   }));
   const onScroll = useAnimatedScrollHandler({
-    onScroll: ({ contentOffset }) => onScrollWorklet(contentOffset.y),
+    onScroll: ({ contentOffset }) => {
+      offset.set(contentOffset.y);
+      onScrollWorklet(contentOffset.y);
+    },
     onEndDrag: () => onScrollEndWorklet(),
     onMomentumEnd: () => onScrollEndWorklet(),
   });

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
 import { useIsOnline } from '#/core/network/useIsOnline';
 import { useAuPremierPlan } from '#/design/motion/useAuPremierPlan';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
@@ -32,6 +33,7 @@ function FeedScreenInner(props: SceneProps) {
   const maintenant = useHorlogeDuFil(actif && isInFront);
   const enLigne = useIsOnline();
   const list = useRef<FeedListHandle>(null);
+  const offset = useSharedValue(0);
   const filters = useFeedFilters();
   const search = rechercheExterne.texte;
   const { rows, view, readAt, heldCount, next, facts, retry, refresh, isRetrying } = useFeedRows(
@@ -48,7 +50,8 @@ function FeedScreenInner(props: SceneProps) {
   useNavBarMasqueePendant(rechercheExterne.ouverte && isInFront);
 
   const isWall = filters.affichage === 'klashs';
-  const newPosts = useNewPosts(readAt, heldCount, !isWall && search === '' && filters.categorie === null);
+  const waiting = useNewPosts(readAt, heldCount, !isWall && search === '' && filters.categorie === null);
+  const newPosts = isRefreshing ? 0 : waiting;
   // Choosing to see the klashs alone doesn't make an empty wall a matter of filters.
   const etat = etatDuFil({ ...facts, enLigne, recherche: search !== '', filtres: filters.count > Number(isWall) });
 
@@ -96,11 +99,14 @@ function FeedScreenInner(props: SceneProps) {
             bandeau={etat.type === 'liste' ? etat.bandeau : null}
             filters={filters}
             isRetrying={isRetrying}
+            newPosts={newPosts}
             onFilters={openFilters}
+            onNewPosts={bringUpToDate}
             onRetry={retry}
             top={chromeTopPadding}
           />
         }
+        offset={offset}
         ref={list}
         onEndReached={next.onEndReached}
         onScrollEndWorklet={props.onScrollEndWorklet}
@@ -117,7 +123,9 @@ function FeedScreenInner(props: SceneProps) {
       />
       <FloatingPill
         chromeTranslateY={props.chromeTranslateY}
-        count={isRefreshing ? 0 : newPosts}
+        count={newPosts}
+        hasChip={filters.murOuvert}
+        offset={offset}
         onPress={bringUpToDate}
         top={chromeTopPadding}
       />

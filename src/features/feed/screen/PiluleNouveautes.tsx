@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
 import Animated, {
+  Extrapolation,
   FadeInUp,
   FadeOutUp,
   interpolate,
@@ -12,48 +13,65 @@ import { fonduReduit } from '#/design/motion/fonduReduit';
 import { motion } from '#/design/motion/motion';
 import { useMouvementReduit } from '#/design/motion/useMouvementReduit';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
-import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
+import { COMPOSANTS_V2, ESPACES_V2, HAUTEURS_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { Icon } from '#/ui/icon/Icon';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { Touchable } from '#/ui/touch/Touchable';
 
 const MOST_COUNTED = 99;
-/** It leaves the chips at the top of the list free. */
-const UNDER_THE_CHROME = 60;
+/** How far the list is scrolled when its first card's author has gone, and when the pill has come in their place. */
+const COMES_AT = [100, 160];
+const OUT_OF_SIGHT = 100;
 
-function PiluleNouveautes({ libelle, onPress }: { libelle: string; onPress: () => void }) {
-  const { encre, surEncre } = useRefonteV2();
+interface NewPosts {
+  count: number;
+  onPress: () => void;
+}
+
+/** Among the chips it is as quiet as they are. */
+export function PiluleNouveautes({ count, onPress, isChip = false }: NewPosts & { isChip?: boolean }) {
+  const { t } = useTranslation();
+  const p = useRefonteV2();
+  const [ground, ink] = isChip ? [p.secondaire, p.texte] : [p.encre, p.surEncre];
+  const libelle = count > MOST_COUNTED ? t('feed.newPostsCountCapped') : t('feed.newPostsCount', { count });
   return (
     <Touchable
       accessibilityLabel={libelle}
       accessibilityRole="button"
+      containerStyle={isChip && styles.target}
       onPress={onPress}
-      style={[styles.pill, { backgroundColor: encre }]}
-      testID="fil-nouveautes"
+      style={[styles.pill, isChip && styles.chip, { backgroundColor: ground }]}
+      testID={isChip ? 'fil-nouveautes-en-tete' : 'fil-nouveautes'}
     >
-      <Icon color={surEncre} name="chevron-up" size={14} />
-      <TexteV2 couleur={surEncre} typo="boutonPetit">
+      <Icon color={ink} name="chevron-up" size={14} />
+      <TexteV2 couleur={ink} typo={isChip ? 'puceChoisie' : 'boutonPetit'}>
         {libelle}
       </TexteV2>
     </Touchable>
   );
 }
 
-interface Props {
-  count: number;
+interface Props extends NewPosts {
   top: number;
   chromeTranslateY: SharedValue<number>;
-  onPress: () => void;
+  /** How far the list is scrolled. */
+  offset: SharedValue<number>;
+  /** The chips at the top of the list have it too. */
+  hasChip: boolean;
 }
 
-/** Hangs under the chrome while new posts wait, and follows it as far as the status bar. */
-export function FloatingPill({ count, top, chromeTranslateY, onPress }: Props) {
-  const { t } = useTranslation();
+/**
+ * Hangs under the chrome while new posts wait, and follows it as far as the status bar. At the top of the list it would
+ * cover the card that is read: it comes from behind the chrome once that one leaves.
+ */
+export function FloatingPill({ count, top, chromeTranslateY, offset, hasChip, onPress }: Props) {
   const reduit = useMouvementReduit();
   const highest = useSafeAreaInsets().top + ESPACES_V2.m;
-  const follow = useAnimatedStyle(() => ({
-    transform: [{ translateY: interpolate(chromeTranslateY.get(), [-top, 0], [highest, top + UNDER_THE_CHROME]) }],
-  }));
+  const follow = useAnimatedStyle(() => {
+    const place = interpolate(chromeTranslateY.get(), [-top, 0], [highest, top + ESPACES_V2.m]);
+    const lift = hasChip ? interpolate(offset.get(), COMES_AT, [OUT_OF_SIGHT, 0], Extrapolation.CLAMP) : 0;
+    return { transform: [{ translateY: place - lift }] };
+  });
   return (
     <Animated.View style={[styles.place, follow]}>
       {count > 0 ? (
@@ -61,10 +79,7 @@ export function FloatingPill({ count, top, chromeTranslateY, onPress }: Props) {
           entering={reduit ? fonduReduit.entree() : FadeInUp.duration(motion.duration.fast)}
           exiting={reduit ? fonduReduit.sortie() : FadeOutUp.duration(motion.duration.snappy)}
         >
-          <PiluleNouveautes
-            libelle={count > MOST_COUNTED ? t('feed.newPostsCountCapped') : t('feed.newPostsCount', { count })}
-            onPress={onPress}
-          />
+          <PiluleNouveautes count={count} onPress={onPress} />
         </Animated.View>
       ) : null}
     </Animated.View>
@@ -81,4 +96,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: ESPACES_V2.lx,
     borderRadius: MESURES_V2.cible / 2,
   },
+  target: { minHeight: MESURES_V2.cible, justifyContent: 'center' },
+  chip: { minHeight: HAUTEURS_V2.puce, paddingHorizontal: COMPOSANTS_V2.puce.rembourrage },
 });

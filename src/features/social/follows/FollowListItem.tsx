@@ -8,6 +8,7 @@ import { SqueletteV2 } from '#/ui/sheets/SqueletteV2';
 import { EnChargement } from '#/ui/skeletons/EnChargement';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { EchelleOrdinaire, useTexteTresGrand } from '#/ui/text/textScale';
+import { createTapGuard } from '#/ui/touch/secondTap';
 import { Touchable } from '#/ui/touch/Touchable';
 import { BoutonSuivreV2 } from './BoutonSuivreV2';
 import type { FollowListUser } from './follow';
@@ -16,6 +17,7 @@ import { useFollowStatus } from './followQueries';
 
 const AVATAR = 40;
 const PLACEHOLDERS = [1, 2, 3, 4, 5, 6];
+const taps = createTapGuard();
 
 interface Props {
   user: FollowListUser;
@@ -39,6 +41,12 @@ export const FollowListItem = memo(function FollowListItem({
   const status = useFollowStatus(isMe ? '' : id);
   const follow = useFollow();
   const suivi = status.data?.isFollowing ?? user.isFollowing ?? false;
+  const onFollow = () => {
+    if (taps.isSecondTap(id)) return;
+    if (suivi) return onNePlusSuivre(user);
+    taps.hasMoved(id);
+    follow.mutate(id);
+  };
   return (
     <View style={[styles.row, !premiere && { borderTopWidth: 1, borderTopColor: filet }]}>
       <Touchable
@@ -61,7 +69,7 @@ export const FollowListItem = memo(function FollowListItem({
             enCours={nePlusSuivreEnCours || (follow.isPending && follow.variables === id)}
             etatEnMention
             nom={username}
-            onPress={() => (suivi ? onNePlusSuivre(user) : follow.mutate(id))}
+            onPress={onFollow}
             suivi={suivi}
             testID={`abonne-suivre-${id}`}
           />

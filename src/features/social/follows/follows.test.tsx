@@ -1,9 +1,12 @@
-import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { answerRequests, type GivenAnswer } from '#/core/api/testAnswers';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { nouvelleSession } from '#/core/session/generation';
 import { later, memberOf, newClient } from '#/core/session/testMember';
+import { ThemeProvider } from '#/design/theme/ThemeProvider';
 import { useDiscoverRailPages } from '#/features/social/discovery/discoveryQueries';
+import '#/i18n/i18n';
+import { FollowListItem } from './FollowListItem';
 import { useFollow, useUnfollow } from './followChanges';
 import { suiviAffiche, useJournalDesSuivis } from './followJournal';
 
@@ -84,4 +87,31 @@ test("a rail's next page starts before those who were just followed", async () =
   await act(() => result.current.rail.fetchNextPage());
   await waitFor(() => expect(result.current.rail.hasNextPage).toBe(false));
   expect(offsets).toEqual([0, 1]);
+});
+
+test('the second half of a double tap on "Follow" does not ask whether to unfollow', async () => {
+  let isFollowing = false;
+  answerRequests(({ method }) => {
+    isFollowing ||= method !== 'get';
+    return { body: { isFollowing } };
+  });
+  const ask = jest.fn();
+  const now = jest.spyOn(performance, 'now').mockReturnValue(1000);
+  const user = { id: 'awa', username: 'awa', isFollowing: false };
+  await render(
+    <ThemeProvider>
+      <FollowListItem nePlusSuivreEnCours={false} onNePlusSuivre={ask} onPress={() => {}} premiere user={user} />
+    </ThemeProvider>,
+    { wrapper: memberOf(newClient()) },
+  );
+  const press = () => fireEvent.press(screen.getByTestId('abonne-suivre-awa'));
+  await press();
+  await waitFor(() => expect(screen.getByTestId('abonne-suivre-awa')).toBeEnabled());
+  await screen.findByText('Suivi');
+  await press();
+  expect(ask).not.toHaveBeenCalled();
+  now.mockReturnValue(2000);
+  await press();
+  expect(ask).toHaveBeenCalledWith(user);
+  now.mockRestore();
 });

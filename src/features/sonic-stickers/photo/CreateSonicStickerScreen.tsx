@@ -107,7 +107,14 @@ export function CreateSonicStickerScreen() {
         variante="principal"
       />
       {missing ? (
-        <TexteV2 align="center" couleur={p.texteTertiaire} style={styles.missing} testID="creation-manque" typo="meta">
+        <TexteV2
+          align="center"
+          aria-hidden={isRecording}
+          couleur={p.texteTertiaire}
+          style={[styles.missing, isRecording && styles.unseen]}
+          testID="creation-manque"
+          typo="meta"
+        >
           {t(missing)}
         </TexteV2>
       ) : null}
@@ -153,6 +160,8 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   refusal: { marginBottom: m },
   missing: { marginTop: s },
+  // The sound is under way: only the place of the text stays.
+  unseen: { opacity: 0 },
   veil: { ...StyleSheet.absoluteFill, zIndex: 10, alignItems: 'center', justifyContent: 'center' },
   veilCard: {
     alignItems: 'center',

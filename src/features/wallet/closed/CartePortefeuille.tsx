@@ -162,8 +162,9 @@ const styles = StyleSheet.create({
   montant: { flexDirection: 'row', alignItems: 'baseline', gap: ESPACES_V2.m },
   chiffres: { flexShrink: 1, fontSize: 40, lineHeight: 42, letterSpacing: -1.4 },
   pied: { marginTop: ESPACES_V2.xl },
-  piedEnLigne: { flexDirection: 'row', alignItems: 'flex-end', gap: ESPACES_V2.xl },
+  // From the top: the tier, which comes later, then moves nothing.
+  piedEnLigne: { flexDirection: 'row', alignItems: 'flex-start', gap: ESPACES_V2.xl },
   piedEmpile: { gap: ESPACES_V2.m },
-  porteur: { flex: 1, alignItems: 'flex-end', justifyContent: 'flex-end' },
+  porteur: { flex: 1, alignItems: 'flex-end' },
   borne: { maxWidth: '100%' },
 });

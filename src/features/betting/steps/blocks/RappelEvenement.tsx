@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { formatEcheance } from '#/core/format/deadlines';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { COMPOSANTS_V2, ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
+import { Icon } from '#/ui/icon/Icon';
 import { OptimizedImage } from '#/ui/images/OptimizedImage';
 import { SANS_FLOU } from '#/ui/images/sansFlou';
 import { useMaintenantEcheance } from '#/ui/kitR/useMaintenantEcheance';
@@ -14,13 +15,15 @@ export interface RappelEvenementProps {
   titre: string;
   imageUrl?: string | null;
   categorie?: string | null;
+  /** Stands in for a missing picture. */
+  icone?: string;
   complement?: string | null;
   /** When bets close. */
   echeanceIso?: string | null;
 }
 
 /** Which event this is about, and how long it takes bets. */
-export function RappelEvenement({ titre, imageUrl, categorie, complement, echeanceIso }: RappelEvenementProps) {
+export function RappelEvenement({ titre, imageUrl, categorie, icone, complement, echeanceIso }: RappelEvenementProps) {
   const { t } = useTranslation();
   const p = useRefonteV2();
   const tresGrand = useTexteTresGrand();
@@ -32,7 +35,9 @@ export function RappelEvenement({ titre, imageUrl, categorie, complement, echean
       <View style={[styles.vignette, { backgroundColor: p.piste }]}>
         {imageUrl ? (
           <OptimizedImage blurhash={SANS_FLOU} decodeWidth={largeur} height={hauteur} uri={imageUrl} width={largeur} />
-        ) : null}
+        ) : (
+          icone && <Icon color={p.texteTertiaire} name={icone} size={18} />
+        )}
       </View>
       <View style={styles.textes}>
         <TexteV2 numberOfLines={2} typo="titreCarte">
@@ -68,6 +73,8 @@ const styles = StyleSheet.create({
   vignette: {
     width: largeur,
     height: hauteur,
+    alignItems: 'center',
+    justifyContent: 'center',
     borderRadius: RAYONS_V2.vignette,
     borderCurve: 'continuous',
     overflow: 'hidden',

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { originalPlayerId } from '#/features/feed/audio/FeedAudioProvider';
 import type { EntreesDeCarte } from '#/features/feed/cards/cardProps';
-import { etiquetteDePronostic, percheDe, sousTitreAuteur } from '#/features/feed/cards/model/position';
+import { campPublie, etiquetteDePosition, percheDe, sousTitreAuteur } from '#/features/feed/cards/model/position';
 import { PositionEvenementV2 } from '#/features/feed/cards/outcomes/PositionEvenementV2';
 import { useIssuesDuPost } from '#/features/feed/cards/outcomes/useIssuesDuPost';
 import { avatarDe } from '#/features/feed/cards/parts/avatarDe';
@@ -27,7 +27,8 @@ export function RepublicationMurV2(entrees: EntreesDeCarte) {
   const { page } = useRefonteV2();
   const { issues, couleurs } = useIssuesDuPost(original?.event);
   if (!original) return null;
-  const { author, content, event, predictedIssue } = original;
+  const { author, content, event } = original;
+  const camp = campPublie(original);
 
   return (
     <>
@@ -46,9 +47,9 @@ export function RepublicationMurV2(entrees: EntreesDeCarte) {
         {event ? (
           <PositionEvenementV2
             auteur={percheDe(author)}
-            campAuteur={predictedIssue}
+            campAuteur={camp}
             couleurs={couleurs}
-            etiquette={predictedIssue ? etiquetteDePronostic(t, author.id === currentUserId) : null}
+            etiquette={camp && etiquetteDePosition(original, t, author.id === currentUserId)}
             imageUrl={event.imageUrl}
             issues={issues}
             onOuvrir={entrees.onEventPress}

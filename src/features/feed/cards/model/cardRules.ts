@@ -4,9 +4,15 @@ import type { Post } from '#/features/feed/post';
 /** A longer text is folded. */
 export const LIGNES_DU_TEXTE = 4;
 
-export function cardKind({ type, event, originalPost }: Post): 'event' | 'repost' | 'post' {
+/** Who adds words or a voice to what they repost quotes it: that is a post of their own. */
+function saysMore({ content, audioUrl }: Post, original: Post) {
+  return Boolean((content && content !== original.content) || (audioUrl && audioUrl !== original.audioUrl));
+}
+
+export function cardKind(post: Post): 'event' | 'repost' | 'post' {
+  const { type, event, originalPost } = post;
   if (type === 'HOT_EVENT' && event) return 'event';
-  return type === 'REPOST' && originalPost ? 'repost' : 'post';
+  return type === 'REPOST' && originalPost && !saysMore(post, originalPost) ? 'repost' : 'post';
 }
 
 /** An event that the feed shows as a post. */

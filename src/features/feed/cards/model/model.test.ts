@@ -101,6 +101,10 @@ test.each<[Partial<Post>, string, string | undefined, string]>([
   [{ type: 'HOT_EVENT' }, 'event', '/event/e1', 'Allez — Finale'],
   [{ type: 'HOT_EVENT', event: null, content: null }, 'post', undefined, 'Zebrolan'],
   [{ type: 'REPOST', event: null }, 'post', '/post/p1', 'Allez'],
+  [{ type: 'REPOST', content: null, originalPost: postWith() }, 'repost', '/post/p1', 'Finale'],
+  [{ type: 'REPOST', originalPost: postWith() }, 'repost', '/post/p1', 'Allez — Finale'],
+  [{ type: 'REPOST', originalPost: postWith({ content: 'Non' }) }, 'post', '/post/p1', 'Allez — Finale'],
+  [{ type: 'REPOST', content: null, audioUrl: '/a', originalPost: postWith() }, 'post', '/post/p1', 'Finale'],
 ])('body, link and shared text of %j', (fields, kind, link, text) => {
   const post = postWith(fields);
   expect([cardKind(post), postLink(post)?.match(/\/\w+\/\w+$/)?.[0], postShareText(post)]).toEqual([kind, link, text]);

@@ -17,7 +17,7 @@ const pariPublie = ({ type, bet }: Post) => (type === 'BET_HIGHLIGHT' ? bet : nu
 /** The outcome that a post stands for. */
 export const campPublie = (post: Post) => (pariPublie(post)?.issue ?? post.predictedIssue) || null;
 
-export const etiquetteDePronostic = (t: TFunction, own: boolean) =>
+const etiquetteDePronostic = (t: TFunction, own: boolean) =>
   t(own ? 'refonte.fil.tonPronostic' : 'refonte.fil.sonPronostic');
 
 export function etiquetteDePosition(post: Post, t: TFunction, own = false): string {

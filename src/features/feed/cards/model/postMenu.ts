@@ -8,7 +8,7 @@ import type { Post } from '#/features/feed/post';
 import { i18n } from '#/i18n/i18n';
 import { clipboard } from '#/platform/clipboard';
 import { shareSheet } from '#/platform/share';
-import { isHotPost, postLink, postShareText } from './cardRules';
+import { cardKind, isHotPost, postLink, postShareText } from './cardRules';
 import { shareToStatus, statusOfPost } from './shareToStatus';
 
 type MenuInputs = Pick<
@@ -58,7 +58,7 @@ export function postMenu(inputs: MenuInputs, t: TFunction, { menuIconFill, statu
       onPress: () => shareToStatus(queryClient, post.id, asStatus),
     },
     byMember &&
-      post.type !== 'REPOST' &&
+      cardKind(post) === 'post' &&
       Boolean(post.content) && {
         key: 'translate',
         label: t(translated ? 'refonte.fil.voirOriginal' : 'refonte.fil.traduire'),
