@@ -133,8 +133,10 @@ function createConversations(world: World) {
     tellUnread(conversation, memberId);
   }
 
-  const type = (conversation: Conversation, fromUserId: string, isTyping = true) =>
+  function type(conversation: Conversation, fromUserId: string, isTyping = true) {
+    if (!mayWrite(conversation, fromUserId)) return;
     tell(conversation, otherIn(conversation, fromUserId), 'dm:typing', { fromUserId, isTyping });
+  }
 
   return { all, between, lookUp, find, of, everyOneOf, add, mayWrite, say, deliver, read, type, tell, tellMessage };
 }

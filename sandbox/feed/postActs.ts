@@ -33,9 +33,14 @@ export function publish(world: World, post: SandboxPost) {
   return post;
 }
 
-/** Told to the author and to those who have commented, but not to the member who did it. A repost is a reaction. */
+/**
+ * Told to the author and to those who have commented, but not to the member who did it. What a person does is told to
+ * every other person: they may have the post open in a second window. A repost is a reaction.
+ */
 export function tellThread(world: World, post: SandboxPost, event: 'feed:reaction' | 'feed:comment', byId: string) {
   const told = new Set([post.authorId, ...post.comments.map(({ authorId }) => authorId)]);
+  const persons = world.members.filter(({ password }) => password).map(({ id }) => id);
+  if (persons.includes(byId)) for (const id of persons) told.add(id);
   told.delete(byId);
   // No room at all would mean everybody.
   if (told.size > 0) world.channel.push([...told].map(rooms.member), event, { postId: post.id });

@@ -102,6 +102,17 @@ test('an invitation given up on its way is hung up as soon as it rings', async (
   expect([sent, heard, open()]).toEqual([['initiate', 'hangup'], [], NOTHING_OPEN]);
 });
 
+test('of two who call each other at once, the one who is refused can answer the other', async () => {
+  const { service, sent, heard, hear } = phone();
+  await service.initiateCall('malo');
+  await hear('incoming');
+  await hear('error', { callId: undefined, code: 'BUSY' });
+  await service.acceptCall('c1');
+  expect([sent, heard]).toEqual([['initiate', 'accept'], ['incoming']]);
+  await hear('error', { callId: undefined, code: 'FAILED' });
+  expect(heard.at(-1)).toBe('error FAILED');
+});
+
 test('a refused microphone leaves the call waiting', async () => {
   const { service, hear } = phone({ requestPermission: async () => ({ granted: false, canAskAgain: false }) });
   await hear('incoming');

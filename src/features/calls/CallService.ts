@@ -82,9 +82,11 @@ export class CallService {
       rejected: ofThisCall((payload) => this.finish('rejected', payload)),
       ended: ofThisCall((payload) => this.finish('ended', payload)),
       error: (payload) => {
+        // Of two who call each other at once, one is told that the other is busy: with the call that rings here.
+        const isOutrun = this.invitationEnVol && this.appelEntrant && !this.role;
         this.invitationEnVol = false;
         this.raccrocherALaSonnerie = false;
-        this.finish('error', payload);
+        if (!isOutrun) this.finish('error', payload);
       },
       offer: ofThisCall(({ sdp }) => sdp && this.handleRemoteOffer(sdp)),
       answer: ofThisCall(({ sdp }) => sdp && this.handleRemoteAnswer(sdp)),

@@ -34,7 +34,12 @@ const ofLeague = <Data>(id: string, queryKey: QueryKey, queryFn: () => Promise<D
 export const groupDetailQuery = (id: string) =>
   ofLeague(id, groups.detail(id), () => getGroupById(id), QUERY_STALE_TIMES.groups);
 
-export const useGroupDetail = (id: string) => useQuery(groupDetailQuery(id));
+/** Nothing is pushed when a role or a rule changes: the page that shows them reads them whenever it opens. */
+interface Reading {
+  refetchOnMount?: 'always';
+}
+
+export const useGroupDetail = (id: string, reading?: Reading) => useQuery({ ...groupDetailQuery(id), ...reading });
 
 /**
  * For what must be decided on the server's current rules. Not through the query: it would join a load that rests
@@ -46,8 +51,11 @@ export async function relireLigue(client: QueryClient, id: string) {
   return league;
 }
 
-export const useGroupMembers = (id: string) =>
-  useQuery(ofLeague(id, groups.members(id), () => getGroupMembers(id), QUERY_STALE_TIMES.groups));
+export const useGroupMembers = (id: string, reading?: Reading) =>
+  useQuery({
+    ...ofLeague(id, groups.members(id), () => getGroupMembers(id), QUERY_STALE_TIMES.groups),
+    ...reading,
+  });
 
 export const useGroupPendingInvitations = (id: string) =>
   useQuery(ofLeague(id, groups.pendingInvitations(id), () => getGroupPendingInvitations(id), QUERY_STALE_TIMES.groups));

@@ -14,8 +14,10 @@ export default {
   'feed.deletePostTitle': 'Delete this post?',
   'feed.deletePostConfirm': 'It will be gone for good, along with its comments.',
   'feed.postDeleted': 'Post deleted',
+  'feed.postGone': 'This post no longer exists.',
   'feed.cannotDelete': "Your post wasn't deleted. Try again.",
   'feed.cannotComment': "Your comment wasn't sent. Try again.",
+  'feed.answeredCommentGone': "The comment you're replying to was deleted.",
   'feed.commentDeleted': 'Comment deleted',
   'feed.cannotDeleteComment': "Your comment wasn't deleted. Try again.",
 

@@ -12,8 +12,10 @@ export default {
   'feed.deletePostTitle': 'Supprimer cette publication ?',
   'feed.deletePostConfirm': 'Elle sera effacée pour de bon, avec ses commentaires.',
   'feed.postDeleted': 'Publication supprimée',
+  'feed.postGone': "Cette publication n'existe plus.",
   'feed.cannotDelete': "Ta publication n'a pas été supprimée. Réessaie.",
   'feed.cannotComment': "Ton commentaire n'est pas parti. Réessaie.",
+  'feed.answeredCommentGone': 'Le commentaire auquel tu réponds a été supprimé.',
   'feed.commentDeleted': 'Commentaire supprimé',
   'feed.cannotDeleteComment': "Ton commentaire n'a pas été supprimé. Réessaie.",
 

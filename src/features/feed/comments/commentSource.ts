@@ -13,6 +13,7 @@ export interface CommentSource {
   query: PagedQuery & {
     data: InfiniteData<CommentPage> | undefined;
     isError: boolean;
+    error: unknown;
     isFetchingNextPage: boolean;
     refetch: () => Promise<unknown>;
   };

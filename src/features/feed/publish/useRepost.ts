@@ -11,6 +11,7 @@ import { prependOptimisticPost, withoutPost } from '#/features/feed/cache/postPa
 import { recountPost } from '#/features/feed/live/refreshPost';
 import type { Post } from '#/features/feed/post';
 import { pronosticDuRefus } from '#/features/feed/queries/publicationRefusals';
+import { tellPostFailure } from '#/features/feed/queries/tellPostFailure';
 import { type Draft, isUuid, uploadDraft } from './draft';
 import { proposerPronosticExistant } from './proposerPronosticExistant';
 import { useSingleFlight } from './useSingleFlight';
@@ -32,7 +33,10 @@ export function useRepost(eventId: string, originalPostId: string, onClose: () =
   };
   const failed = (failure: unknown) => {
     const existing = pronosticDuRefus(failure);
-    if (!existing) return toast.error(t('feed.repostError'));
+    if (!existing) {
+      const message = t('feed.repostError');
+      return isUuid(originalPostId) ? tellPostFailure(client, originalPostId, failure, message) : toast.error(message);
+    }
     proposerPronosticExistant(existing, t, (postId) => {
       onClose();
       openPost({ postId });

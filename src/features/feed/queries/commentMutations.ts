@@ -9,6 +9,7 @@ import { patchCommentPages } from '#/features/feed/cache/commentPatches';
 import { adjustCommentCount } from '#/features/feed/cache/postPatches';
 import { commentsKey } from './feedKeys';
 import { patchFeed } from './patchFeed';
+import { saysGone, tellPostFailure } from './tellPostFailure';
 
 interface OfPost {
   commentId: string;
@@ -26,7 +27,10 @@ export function useAddComment() {
     mutationFn: ({ postId, ...body }: { postId: string; content: string; parentId?: string }) =>
       addComment(postId, body),
     onSuccess: (_comment, { postId }, _context, { client }) => countComment(client, postId, 1),
-    onError: () => toast.error(t('feed.cannotComment')),
+    onError: (failure, { postId, parentId }, _context, { client }) => {
+      const message = t(parentId && saysGone(failure) ? 'feed.answeredCommentGone' : 'feed.cannotComment');
+      void tellPostFailure(client, postId, failure, message);
+    },
   });
 }
 

@@ -80,6 +80,18 @@ test.each([
   expect(told.mock.calls.map(([{ message }]) => message)).toEqual(messages);
 });
 
+test.each([
+  ['is gone leaves the lists', 404, [], "Cette publication n'existe plus."],
+  ['is still there stays', 200, ['p1'], "Ta réaction n'a pas été envoyée."],
+])('a post that %s when a like on it is refused', async (_name, status, left, message) => {
+  const { answer, ids, like } = await open();
+  await like();
+  await answer('/feed/posts/p1/react', { status: 404 });
+  await answer('/feed/posts/p1', { status, body: aPost('p1') });
+  await waitFor(() => expect(told).toHaveBeenCalledWith(expect.objectContaining({ message })));
+  expect(ids() ?? []).toEqual(left);
+});
+
 test('a like lets comments that are on their first way arrive', async () => {
   const { result, answer, like } = await open();
   await like();

@@ -154,6 +154,16 @@ describe('accepting', () => {
     expect(sentTo('/respond')).toEqual([]);
   });
 
+  test('a challenge that is withdrawn under the open sheet can no longer be accepted', async () => {
+    await openSheet();
+    answers.set(READ, record('CANCELLED'));
+    await act(() => queryClient.invalidateQueries({ queryKey: queryKeys.social.challenge('c1') }));
+    await settle(10);
+    await press(CONFIRM);
+    expect(screen.getByTestId('defi-feuille-clos')).toBeOnTheScreen();
+    expect(sentTo('/respond')).toEqual([]);
+  });
+
   test.each([
     { name: 'who has left the sheet is told', leave: 'sheet', says: ['challenge.acceptedToast'] },
     { name: 'the next member is not', leave: 'session', says: [] },

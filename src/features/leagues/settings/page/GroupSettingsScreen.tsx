@@ -37,7 +37,7 @@ type Props = NativeStackScreenProps<Routes, 'GroupSettingsScreen'>;
 
 export function GroupSettingsScreen({ navigation, route }: Props) {
   const { t } = useTranslation();
-  const query = useGroupDetail(route.params.groupId);
+  const query = useGroupDetail(route.params.groupId, { refetchOnMount: 'always' });
   if (!query.data || isOutOfReach(query.error)) {
     return (
       <ManagementPage testID="ligue-reglages" titre={t('groups.settingsA11y')}>

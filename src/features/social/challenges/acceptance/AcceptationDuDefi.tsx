@@ -1,6 +1,7 @@
 import { useMoneyIntention } from '#/core/money/useMoneyIntention';
 import { toast } from '#/core/toast';
 import { useAuth } from '#/features/auth/useAuth';
+import { useChallenge } from '#/features/social/challenges/challengeQueries';
 import { joueurDe } from '#/features/social/challenges/challengeSides';
 import { retenirRefusDeDefi } from '#/features/social/challenges/deferredDecline';
 import { useBalanceConnu } from '#/features/wallet/balance';
@@ -11,6 +12,8 @@ import { ChallengeAcceptSheet, type TermesDuDefi } from './ChallengeAcceptSheet'
 export interface DefiAAccepter extends TermesDuDefi {
   challengeId: string;
 }
+
+const OVER = ['CANCELLED', 'DECLINED', 'EXPIRED'];
 
 interface Props {
   defi: DefiAAccepter;
@@ -23,6 +26,7 @@ interface Props {
 export function AcceptationDuDefi({ defi: { challengeId, ...termes }, visible, onClose, apresDescente }: Props) {
   const { user } = useAuth();
   const balanceBefore = useBalanceConnu();
+  const { data: known } = useChallenge(visible ? challengeId : '');
   const { asked, isSending, isChecking, outcome, submit, confirm } = useMoneyIntention(acceptKind, {
     subject: visible ? challengeId : null,
     onOutcome: (result, { isShown, isRepeat }) => {
@@ -47,6 +51,7 @@ export function AcceptationDuDefi({ defi: { challengeId, ...termes }, visible, o
     <ChallengeAcceptSheet
       {...termes}
       apresDescente={apresDescente}
+      isOver={known !== undefined && OVER.includes(known.status)}
       isSubmitting={isSending || isChecking}
       moi={user && joueurDe(user)}
       onClose={onClose}

@@ -28,6 +28,8 @@ export interface TermesDuDefi {
 interface ChallengeAcceptSheetProps extends TermesDuDefi {
   visible: boolean;
   isSubmitting: boolean;
+  /** Withdrawn, expired or answered while the member was reading: there is nothing left to accept. */
+  isOver?: boolean;
   onConfirm: () => void;
   onClose: () => void;
   moi: JoueurDefi | null;
@@ -43,6 +45,7 @@ export const ChallengeAcceptSheet = memo(function ChallengeAcceptSheet({
   issue,
   amount,
   isSubmitting,
+  isOver = false,
   onConfirm,
   onClose,
   adversaire,
@@ -55,12 +58,12 @@ export const ChallengeAcceptSheet = memo(function ChallengeAcceptSheet({
   const couleurs = useTeintesIssues(useEvenementEnCache(event?.id ?? null));
   const soldeConnu = useBalanceConnu();
   const solde = soldeFige === undefined ? soldeConnu : soldeFige;
-  const desactive = solde !== null && solde < amount;
+  const isShort = solde !== null && solde < amount;
   const monCamp = campLibelle(event, issue);
   const net = formatZuv(estimationLocale(amount).net, { signe: true });
   const note = [
     solde !== null &&
-      !desactive &&
+      !isShort &&
       t('bubble.event.challenge.balanceAfter', { amount: formatZuv(solde - amount, { unite: false }) }),
     adversaire?.pseudo &&
       t('refonteV2.defis.memeMise', { nom: adversaire.pseudo, issue: campLibelle(event, oppose(issue)) }),
@@ -72,7 +75,7 @@ export const ChallengeAcceptSheet = memo(function ChallengeAcceptSheet({
     <View style={styles.pied}>
       <BoutonV2
         chargement={isSubmitting}
-        desactive={desactive}
+        desactive={isOver || isShort}
         libelle={t('bubble.event.challenge.confirmBet', { montant: formatZuv(amount) })}
         onPress={onConfirm}
         pleineLargeur
@@ -129,18 +132,18 @@ export const ChallengeAcceptSheet = memo(function ChallengeAcceptSheet({
             valeur={t('refonteV2.mesParis.auMoins', { montant: net })}
           />
         </View>
-        {desactive ? (
+        {isOver || isShort ? (
           <TexteV2
             accessibilityLiveRegion="polite"
             couleur={p.erreur}
             style={styles.retrait}
-            testID="defi-feuille-solde-insuffisant"
+            testID={isOver ? 'defi-feuille-clos' : 'defi-feuille-solde-insuffisant'}
             typo="meta"
           >
-            {t('challenge.refusedInsufficientBalance')}
+            {t(isOver ? 'challenge.refusedNotPending' : 'challenge.refusedInsufficientBalance')}
           </TexteV2>
         ) : null}
-        {note ? (
+        {note && !isOver ? (
           <TexteV2 couleur={p.texteTertiaire} style={styles.retrait} testID="defi-feuille-solde-apres" typo="meta">
             {note}
           </TexteV2>

@@ -1,4 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react-native';
+import { queryClient } from '#/core/cache/queryClient';
+import { queryKeys } from '#/core/cache/queryKeys';
 import { answers, forgetEverything, press, sentTo, settle } from '#/features/auth/testGuest';
 import { renderForMember } from '#/features/auth/testMemberScreen';
 import { __reinitialiserEvenementsOuverts } from '#/features/events/queries/openEventsStore';
@@ -49,6 +51,14 @@ describe('to one friend or a league', () => {
     const offer = { toUserId: 'f1', eventId: 'e1', issue: 'B', amount: 100_000 };
     expect(sentTo('POST /social/challenges')).toEqual([offer, offer]);
     expect(onClose).toHaveBeenCalledTimes(1);
+  });
+
+  test('a refusal because the friend has left makes what is known of friends out of date', async () => {
+    queryClient.setQueryData(queryKeys.social.friends, []);
+    answers.set('POST /social/challenges', { status: 403, body: { message: 'Tu ne peux défier que tes amis.' } });
+    await chooseSide({ friendId: 'f1', friendUsername: 'ami1' });
+    await press(SEND);
+    expect(queryClient.getQueryState(queryKeys.social.friends)?.isInvalidated).toBe(true);
   });
 
   test.each([

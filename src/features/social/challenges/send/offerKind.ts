@@ -1,3 +1,4 @@
+import { getErrorStatus } from '#/core/api/apiErrors';
 import { isRow, listOf } from '#/core/api/servedRows';
 import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
@@ -56,8 +57,13 @@ export const offerKind: MoneyKind<MultiChallengeOffer, MultiChallengeResult | nu
   canLeave: estJoignable,
   send,
   isAnswer: isRow,
-  apply: ({ type }, _offer, client) => {
-    if (type === 'done' || type === 'unknown') invalidate(client, queryKeys.social.challenges);
+  apply: (outcome, _offer, client) => {
+    const { profile, social } = queryKeys;
+    if (outcome.type === 'done' || outcome.type === 'unknown') invalidate(client, social.challenges);
+    // Nothing is pushed when a friend leaves: such a refusal is the first sign of it.
+    if (outcome.type === 'refused' && getErrorStatus(outcome.failure) === 403) {
+      invalidate(client, social.friends, profile.all);
+    }
   },
   lateToast: (outcome, offer) => {
     const { isSent, message } = offerReport(outcome, offer);
