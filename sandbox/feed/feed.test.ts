@@ -52,6 +52,10 @@ test('a prediction is published once, with its picture and its sound, and others
   expect(post).toMatchObject({ code: 201, imageUrl: image.url, audioUrl: sound.url });
   expect(await me('POST /feed/posts', body)).toMatchObject({ error: 'pronostic_already_exists', existingPostId: id });
 
+  expect((await me('GET /predictions?limit=1')).data).toMatchObject([
+    { eventId: event?.id, issue: body.predictedIssue },
+  ]);
+
   const comment = await karim(`POST /feed/posts/${id}/comments`, { content: 'Vraiment ?' });
   await me(`POST /feed/posts/${id}/comments`, { content: 'Oui.', parentId: comment.id });
   await karim(`POST /feed/posts/${id}/react`, { emoji: '❤️' });

@@ -4,6 +4,7 @@ import { bodyOf, signedIn, text } from '../base/requests.ts';
 import type { Member } from '../base/types.ts';
 import type { World } from '../base/world.ts';
 import { isOpen } from '../events/eventSearch.ts';
+import { predict, predictionsBy } from '../predictions/freePredictions.ts';
 import { recordDeed } from '../progression/deeds.ts';
 import { findPost, publish, react, tellThread } from './postActs.ts';
 import { askedPost } from './postRecords.ts';
@@ -68,6 +69,8 @@ export function postRoutes(world: World) {
       const details = { error: 'pronostic_already_exists', existingPostId: existing.id, existingPostHidden: false };
       throw new Refusal(409, 'Tu as déjà publié un pronostic sur cet événement.', details);
     }
+    // Whoever says publicly what they believe has given their prediction, too.
+    if (!predictionsBy(world, member).some(({ eventId }) => eventId === event.id)) predict(world, member, event, issue);
     const quoted = body.originalPostId ? findPost(world, text(body.originalPostId)) : undefined;
     return c.json(publishFor(c, member, body.content, { event, issue, quoted, ...attachments(body) }), 201);
   });

@@ -80,7 +80,7 @@ export function RangeePucesV2({ children, cibleComplete = false, choisie = -1 }:
     >
       <CibleComplete value={cibleComplete}>
         {Children.map(chips, (chip, index) => (
-          <View onLayout={(event) => poser(index, event)}>{chip}</View>
+          <View onLayout={(event) => poser(index, event)} style={styles.place}>{chip}</View>
         ))}
       </CibleComplete>
     </ScrollView>
@@ -91,5 +91,6 @@ const styles = StyleSheet.create({
   rangee: { flexGrow: 0 },
   // The targets reach over the neighbours, and have to lie above them to be touched there.
   debordante: { marginVertical: -complementDeCible(HAUTEURS_V2.puce), zIndex: 1 },
+  place: { flexDirection: 'row', gap: ESPACES_V2.m },
   contenu: { paddingHorizontal: MESURES_V2.marge, gap: ESPACES_V2.m },
 });
