@@ -78,6 +78,8 @@ export const queryKeys = {
     history: ['bets', 'history'],
     resolved: ['bets', 'resolved'],
     myEvent: (eventId: string) => ['bets', 'my', 'event', eventId] as const,
+    /** What a cancellation would give back now. */
+    cancelPreview: (betId: string) => ['bets', 'cancelPreview', betId] as const,
   },
   leaderboard: {
     list: (period?: string, sortBy?: string, limit?: number) => ['leaderboard', period, sortBy, limit] as const,

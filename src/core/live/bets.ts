@@ -37,6 +37,7 @@ function overlayBet(client: QueryClient, betId: string, fields: object) {
 }
 
 export function betMatched(client: QueryClient, { betId, bet }: BetMatched) {
+  invalidate(client, bets.cancelPreview(betId));
   if (!isRow(bet)) {
     invalidateExactly(client, bets.all);
     invalidate(client, bets.detail(betId));
@@ -57,10 +58,12 @@ export function betMatched(client: QueryClient, { betId, bet }: BetMatched) {
 export function lotFormed(client: QueryClient, { betId, eventId, potentialWin }: LotFormed) {
   overlayBet(client, betId, { potentialWin });
   invalidateExactly(client, bets.all);
-  invalidate(client, bets.detail(betId), events.odds(eventId));
+  invalidate(client, bets.detail(betId), bets.cancelPreview(betId), events.odds(eventId));
 }
 
-export function betStatusChanged(client: QueryClient, { betId }: { betId: string }) {
+export function betStatusChanged(client: QueryClient, { betId, status }: { betId: string; status?: string }) {
+  // The member's own cancellation is told by the sheet that sent it, which shows the preview until then.
+  if (status !== 'CANCELLED') invalidate(client, bets.cancelPreview(betId));
   invalidateExactly(client, bets.all);
   invalidate(client, bets.resolved, leaderboard.myStats, bets.detail(betId), ...walletKeys);
 }

@@ -9,6 +9,7 @@ const cached: Record<string, readonly unknown[]> = {
   bets: queryKeys.bets.all,
   'bet b1': queryKeys.bets.detail('b1'),
   'bet b2': queryKeys.bets.detail('b2'),
+  'cancellation of b1': queryKeys.bets.cancelPreview('b1'),
   'settled bets': queryKeys.bets.resolved,
   'bet history': queryKeys.bets.history,
   'my bets on e1': queryKeys.bets.myEvent('e1'),
@@ -37,15 +38,24 @@ const cached: Record<string, readonly unknown[]> = {
 const wallet = 'overview, wallet stats, movements';
 
 test.each<[string, (client: QueryClient) => void, string]>([
-  ['a bet found its opponent', (client) => bets.betMatched(client, { betId: 'b1' }), 'bets, bet b1'],
+  [
+    'a bet found its opponent',
+    (client) => bets.betMatched(client, { betId: 'b1' }),
+    'bets, bet b1, cancellation of b1',
+  ],
   [
     'a bet joined a lot',
     (client) => bets.lotFormed(client, { betId: 'b1', eventId: 'e1', potentialWin: 900 }),
-    'bets, bet b1, odds of e1',
+    'bets, bet b1, cancellation of b1, odds of e1',
   ],
   [
     'a bet was settled',
-    (client) => bets.betStatusChanged(client, { betId: 'b1' }),
+    (client) => bets.betStatusChanged(client, { betId: 'b1', status: 'WON' }),
+    `bets, bet b1, cancellation of b1, settled bets, ${wallet}, my stats`,
+  ],
+  [
+    'the member cancelled a bet',
+    (client) => bets.betStatusChanged(client, { betId: 'b1', status: 'CANCELLED' }),
     `bets, bet b1, settled bets, ${wallet}, my stats`,
   ],
   ['a bet was placed', (client) => bets.betPlaced(client, { eventId: 'e1' }), `bets, odds of e1, ${wallet}`],

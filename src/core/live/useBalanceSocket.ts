@@ -1,4 +1,5 @@
 import { queryClient } from '#/core/cache/queryClient';
+import { queryKeys } from '#/core/cache/queryKeys';
 import { announce } from '#/core/format/spoken';
 import { useSocketEvent } from '#/core/socket/useSocketEvent';
 import { toast } from '#/core/toast';
@@ -7,8 +8,10 @@ import { type BalanceUpdate, balanceUpdated } from './member';
 
 export function useBalanceSocket() {
   useSocketEvent('wallet:balance_update', (message: BalanceUpdate) => {
+    // A cancellation's own answer may have come first, and told exactly what came back.
+    const isNews = queryClient.getQueryData(queryKeys.user.balance) !== message.balance;
     balanceUpdated(queryClient, message);
-    if (message.reason === 'bet_refunded') toast.info(i18n.t('wallet.refundToast'));
+    if (isNews && message.reason === 'bet_refunded') toast.info(i18n.t('wallet.refundToast'));
     announce('Solde mis à jour');
   });
 }

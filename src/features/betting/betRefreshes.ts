@@ -6,10 +6,6 @@ import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
 // everything again. What follows names the parts.
 const { bets, events, leaderboard, profile, wallet } = queryKeys;
 
-const PREVIEW = 'cancelPreview';
-
-export const cancelPreviewKey = (betId: string) => [...bets.all, PREVIEW, betId] as const;
-
 const refreshOpenBets = (client: QueryClient) => invalidateExactly(client, bets.all);
 
 /** Those that have ended, under every filter. */
@@ -22,7 +18,8 @@ export const refreshBetsOnEvent = (client: QueryClient, eventId: string) => inva
 
 export const refreshEvent = (client: QueryClient, eventId: string) => invalidate(client, events.detail(eventId));
 
-export const refreshCancelPreview = (client: QueryClient, betId: string) => invalidate(client, cancelPreviewKey(betId));
+export const refreshCancelPreview = (client: QueryClient, betId: string) =>
+  invalidate(client, bets.cancelPreview(betId));
 
 /** A bet was placed, or may have been. */
 export function refreshAfterPlacement(client: QueryClient, eventId: string) {
@@ -36,7 +33,8 @@ export function refreshAfterPlacement(client: QueryClient, eventId: string) {
 
 /** A bet was cancelled, or may have been. The previews stay: whoever looks at one asks for it by itself. */
 export function refreshAfterCancellation(client: QueryClient, eventId: string | null | undefined) {
-  void client.invalidateQueries({ queryKey: bets.all, predicate: ({ queryKey }) => queryKey[1] !== PREVIEW });
+  const [, preview] = bets.cancelPreview('');
+  void client.invalidateQueries({ queryKey: bets.all, predicate: ({ queryKey }) => queryKey[1] !== preview });
   if (eventId) invalidate(client, events.detail(eventId));
   invalidate(client, wallet.overview, wallet.stats, sharedKeys.walletTransactions);
   invalidate(client, profile.me, profile.statisticsAll, leaderboard.myStats);

@@ -37,6 +37,8 @@ export default {
   'groups.actionEventAide': 'Share an event that is open for bets',
   'matchChat.empty': 'An emoji, a GIF or a sonic sticker: you go first.',
   'matchChat.emptyTitle': 'Nothing yet',
+  'matchChat.notRemoved': "Your reaction wasn't removed. Try again.",
+  'matchChat.notSent': "Your reaction wasn't sent. Try again.",
   'matchChat.open': 'Chat with {{pseudo}}',
   'matchChat.openAnonymous': 'Chat with your opponent',
   'matchChat.opponent': 'Your opponent',

@@ -30,6 +30,8 @@ export default {
   'eventSearch.forget': 'Forget “{{recherche}}”',
   'eventSearch.popular': 'Popular',
   'eventSearch.recent': 'Recent searches',
+  'eventSearch.everywhere': 'Search everywhere',
+  'eventSearch.notFoundHere': 'Try another word, or search all events.',
   'eventSearch.status.ouverts': 'Open',
   'eventSearch.status.resolus': 'Settled',
   'eventSearch.status.tous': 'All',

@@ -45,7 +45,7 @@ export default {
   'refonte.pari.aucune': 'None',
   'refonte.pari.commissionCourte': 'Commission ({{taux}} of the pot)',
   'refonte.pari.explicationLot':
-    'Your stake joins a group of bettors. Those who backed the right outcome share all the stakes.',
+    'Your stake joins a group of bettors. Those who backed the right outcome share the stakes, minus the commission.',
   'refonte.pari.fixeALot': 'set once the group is formed',
   'refonte.pari.gainMulti': 'Net winnings',
   'refonte.pari.gainNet': 'Net winnings',
@@ -181,6 +181,8 @@ export default {
   'refonteV2.parier.pool.pourMise': 'on a stake of {{montant}}',
   'refonteV2.parier.pool.sousCeGain': 'Below that, your stake is returned to you.',
   'refonteV2.parier.potProbable': 'An opponent is unlikely: your stake will probably go to the pool.',
+  'refonteV2.parier.potOuRetourProbable':
+    'An opponent is unlikely: your stake will go to the pool, or come back to you if the win is too small.',
   'refonteV2.parier.potProbableLien': 'How it works',
   'refonteV2.parier.potSimple.commissionFaceAFace': 'Commission with an opponent',
   'refonteV2.parier.potSimple.commissionPotCommun': 'Commission in the pool',

@@ -35,6 +35,8 @@ export default {
   'groups.actionEventAide': 'Partage un événement ouvert aux paris',
   'matchChat.empty': 'Un emoji, un GIF ou un sticker sonore : à toi de commencer.',
   'matchChat.emptyTitle': 'Rien pour le moment',
+  'matchChat.notRemoved': "Ta réaction n'a pas été retirée. Réessaie.",
+  'matchChat.notSent': "Ta réaction n'est pas partie. Réessaie.",
   'matchChat.open': 'Discuter avec {{pseudo}}',
   'matchChat.openAnonymous': 'Discuter avec ton adversaire',
   'matchChat.opponent': 'Ton adversaire',

@@ -86,6 +86,7 @@ export default {
   'refonte.detail.partager': "Partager l'événement",
   'refonte.detail.partagerMonGain': 'Partager mon gain',
   'refonte.detail.perduAilleurs': "Dans l'autre camp, tu as perdu {{montant}}.",
+  'refonte.detail.renduAussi': 'Restés sans adversaire, {{montant}} sont revenus sur ton solde.',
   'refonte.detail.perduTexte': "Ta mise va à l'autre camp.",
   'refonte.detail.periode': 'Période',
   'refonte.detail.periodes.1an': '1 an',

@@ -28,6 +28,8 @@ export default {
   'eventSearch.forget': 'Oublier « {{recherche}} »',
   'eventSearch.popular': 'Populaires',
   'eventSearch.recent': 'Recherches récentes',
+  'eventSearch.everywhere': 'Chercher partout',
+  'eventSearch.notFoundHere': 'Essaie un autre mot, ou cherche parmi tous les événements.',
   'eventSearch.status.ouverts': 'Ouverts',
   'eventSearch.status.resolus': 'Résolus',
   'eventSearch.status.tous': 'Tous',

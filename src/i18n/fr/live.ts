@@ -1,4 +1,4 @@
 export default {
   'bets.lotEngagedAt': 'Pari entré dans un groupe',
-  'wallet.refundToast': 'Pari remboursé. Ta mise est revenue sur ton solde.',
+  'wallet.refundToast': 'Remboursement reçu : ton solde est à jour.',
 } as const;

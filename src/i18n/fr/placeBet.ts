@@ -43,7 +43,7 @@ export default {
   'refonte.pari.aucune': 'Aucune',
   'refonte.pari.commissionCourte': 'Commission ({{taux}} du pot)',
   'refonte.pari.explicationLot':
-    'Ta mise entre dans un groupe de parieurs. Ceux qui ont la bonne issue se partagent toutes les mises.',
+    'Ta mise entre dans un groupe de parieurs. Ceux qui ont la bonne issue se partagent les mises, moins la commission.',
   'refonte.pari.fixeALot': 'fixé quand le groupe est formé',
   'refonte.pari.gainMulti': 'Gain net',
   'refonte.pari.gainNet': 'Gain net',
@@ -180,6 +180,8 @@ export default {
   'refonteV2.parier.pool.pourMise': 'pour {{montant}} misés',
   'refonteV2.parier.pool.sousCeGain': 'Sous ce gain, ta mise te revient.',
   'refonteV2.parier.potProbable': 'Un adversaire est peu probable : ta mise ira sans doute au pot commun.',
+  'refonteV2.parier.potOuRetourProbable':
+    'Un adversaire est peu probable : ta mise ira au pot commun, ou te reviendra si le gain est trop petit.',
   'refonteV2.parier.potProbableLien': 'Comment ça marche',
   'refonteV2.parier.potSimple.commissionFaceAFace': 'Commission avec un adversaire',
   'refonteV2.parier.potSimple.commissionPotCommun': 'Commission du pot commun',

@@ -142,6 +142,18 @@ test.each([
   expect(band()).toBeCloseTo(at);
 });
 
+test('a parent that follows the typing hears the amount in bounds, and the member is told while the field is open', () => {
+  const { moteur, sent, draw, vue } = regle({ suitLaFrappe: true });
+  moteur.ouvrir();
+  moteur.taper('50000');
+  draw();
+  expect(sent).toEqual([20_000]);
+  expect(vue).toEqual({ texte: '50000', ramenee: 'max' });
+  moteur.taper('5000');
+  draw();
+  expect(vue.ramenee).toBeNull();
+});
+
 test('the message about the bounds goes when the amount or a bound does', () => {
   const { moteur, draw, vue } = regle();
   const type = () => {

@@ -221,7 +221,11 @@ export function creerMoteur(depart: Reglages, mains: Mains) {
       const tape = lireMontant(texte);
       const montant = tape === null ? courant.read() : borner(tape, reglages.min, reglages.max);
       placerA(montant);
-      if (reglages.suitLaFrappe) reglages.onChange(montant);
+      if (!reglages.suitLaFrappe) return;
+      // Told at once: the next tap may be on a button that takes the amount as it is sent here.
+      ramenee = montant;
+      montrer({ ramenee: tape !== null && tape > reglages.max ? 'max' : null });
+      reglages.onChange(montant);
     },
     valider: () => valider(),
 

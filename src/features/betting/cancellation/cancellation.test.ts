@@ -4,7 +4,6 @@ import { answerRequests, type GivenAnswer } from '#/core/api/testAnswers';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { createMoneyIntention } from '#/core/money/moneyIntention';
 import { OfflineError } from '#/core/network/useOfflineMutation';
-import { cancelPreviewKey } from '#/features/betting/betRefreshes';
 import type { BetCancelPreview } from '#/features/betting/betsApi';
 import { i18n } from '#/i18n/i18n';
 import { prochainPalier, tauxDuProchainPalier, ventilationAnnulation } from './cancelBreakdown';
@@ -62,7 +61,7 @@ test.each<[string, GivenAnswer, number | undefined, string[]]>([
 ])('a cancellation that is %s', async (_case, answer, balance, outdated) => {
   answerRequests(({ method }) => (method === 'post' ? answer : { status: 404 }));
   const client = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
-  const keys = { list: queryKeys.bets.all, preview: cancelPreviewKey('b1') };
+  const keys = { list: queryKeys.bets.all, preview: queryKeys.bets.cancelPreview('b1') };
   for (const key of Object.values(keys)) client.setQueryData(key, []);
   const intention = createMoneyIntention(annulationDePari, client);
   intention.review({ betId: 'b1', eventId: 'e1' });

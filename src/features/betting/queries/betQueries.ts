@@ -1,7 +1,6 @@
 import { infiniteQueryOptions, queryOptions } from '@tanstack/react-query';
 import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
-import { cancelPreviewKey } from '#/features/betting/betRefreshes';
 import {
   getBetById,
   getCancelPreview,
@@ -54,4 +53,4 @@ export const myBetsOnEventQuery = (eventId: string) =>
 
 /** What a cancellation would give back now. Its figures change by the minute. */
 export const cancelPreviewQuery = (betId: string) =>
-  queryOptions({ queryKey: cancelPreviewKey(betId), queryFn: () => getCancelPreview(betId), staleTime: 0 });
+  queryOptions({ queryKey: queryKeys.bets.cancelPreview(betId), queryFn: () => getCancelPreview(betId), staleTime: 0 });

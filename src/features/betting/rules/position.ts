@@ -107,6 +107,14 @@ export const misesHorsPosition = (bets: Bets, eventId: string) => stakesByOutcom
 export const misesPerdues = (bets: readonly Bet[]) =>
   sum(bets.filter(({ status }) => status === 'LOST').map(getInPlayStake));
 
+/** What found no opponent and came back, of which a win or a loss says nothing. */
+export const misesRendues = (bets: readonly Bet[]) =>
+  sum(
+    bets
+      .filter(({ status }) => status !== 'CANCELLED')
+      .map(({ status, amount, amountRefunded }) => amountRefunded || (status === 'REFUNDED' ? amount : 0)),
+  );
+
 export function positionSurLEvenement(bets: Bets, eventId: string): EventPosition | null {
   const live = liveOn(bets, eventId);
   const issue = stakesByOutcome(live)[0]?.issue;

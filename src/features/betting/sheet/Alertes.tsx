@@ -35,7 +35,7 @@ export function Alertes({ pari, onComprendre }: AlertesProps) {
     <Encart
       lien={{ libelle: t('refonteV2.parier.potProbableLien'), onPress: onComprendre }}
       testID="pari-pot-probable"
-      texte={t('refonteV2.parier.potProbable')}
+      texte={t(pool === 'min_odds' ? 'refonteV2.parier.potOuRetourProbable' : 'refonteV2.parier.potProbable')}
     />
   );
 }

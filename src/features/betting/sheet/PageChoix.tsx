@@ -81,7 +81,7 @@ export function PageChoix({ pari, miseRefusee, moi, estDefi, ligues, onOuvrir }:
       }}
       moi={moi}
       noteDejaMise={
-        tenue && mesParis && !pari.campBarre
+        ouverts && tenue && mesParis && !pari.campBarre
           ? t('refonteV2.parier.dejaMise', { montant: formatZuv(mesParis.totalAmount), issue: tenue.libelle })
           : null
       }

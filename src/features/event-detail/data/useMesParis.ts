@@ -32,7 +32,8 @@ export function useMesParis(event: Event) {
 
   const enJeu = ouverts.data ?? AUCUN;
   const finis = regles.data ?? AUCUN;
-  const position = regle ? null : positionSurLEvenement(enJeu, id);
+  // Until the settled bets are read, those in play keep the place of what became of them.
+  const position = regle && regles.data ? null : positionSurLEvenement(enJeu, id);
   const issueTenue = position?.issue ?? tenus?.bettedIssue ?? finis[0]?.issue ?? null;
   return {
     tenus,

@@ -15,6 +15,8 @@ interface ResultatPourMoiBlocProps {
   resultat: ResultatPourMoi;
   /** Stakes that were lost. Said beside a win, to a member who stood on both sides. */
   perdu?: number;
+  /** Stakes that found no opponent. Said beside a win and a loss. */
+  rendu?: number;
   /** Milliseconds in which a lost result can still be disputed. */
   resteAContester?: number | null;
   onPartager: () => void;
@@ -71,6 +73,11 @@ export function ResultatPourMoiBloc(props: ResultatPourMoiBlocProps) {
       {type === 'gagne' && props.perdu ? (
         <TexteV2 couleur={p.texteSecondaire} typo="corps">
           {t('refonte.detail.perduAilleurs', { montant: formatZuv(props.perdu) })}
+        </TexteV2>
+      ) : null}
+      {type !== 'rendu' && props.rendu ? (
+        <TexteV2 couleur={p.texteSecondaire} typo="corps">
+          {t('refonte.detail.renduAussi', { montant: formatZuv(props.rendu) })}
         </TexteV2>
       ) : null}
       {action ? <BoutonV2 {...action} pleineLargeur style={styles.action} taille="grand" /> : null}

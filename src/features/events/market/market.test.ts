@@ -1,5 +1,5 @@
 import type { Bet } from '#/features/betting/rules/bet';
-import { positionSurLEvenement, resultatPourMoi } from '#/features/betting/rules/position';
+import { misesRendues, positionSurLEvenement, resultatPourMoi } from '#/features/betting/rules/position';
 import type { Event } from '#/features/events/event';
 import { resteAContester } from './contest';
 import { marcheDansLeTemps, partsDuReleve } from './overTime';
@@ -234,10 +234,18 @@ test.each<[string, Bet[], object | null]>([
   expect(resultatPourMoi(bets, 'e1')).toEqual(result);
 });
 
+test('what found no opponent came back, a cancelled bet aside', () => {
+  const won = bet(100, 'A', { status: 'WON', amountRefunded: 40 });
+  const unmatched = bet(50, 'A', { status: 'REFUNDED' });
+  const cancelled = bet(30, 'A', { status: 'CANCELLED', amountRefunded: 30 });
+  expect(misesRendues([won, unmatched, cancelled])).toBe(90);
+});
+
 test('a result can be disputed for two hours', () => {
   const resolvedAt = '2026-03-28T12:00:00Z';
   const after = (minutes: number) => resteAContester(resolvedAt, Date.parse(resolvedAt) + minutes * 60_000);
-  expect([after(119), after(120), resteAContester('soon', 0), resteAContester(null, 0)]).toEqual([
+  expect([after(-1), after(119), after(120), resteAContester('soon', 0), resteAContester(null, 0)]).toEqual([
+    7_200_000,
     60_000,
     null,
     null,
