@@ -57,15 +57,15 @@ test('a wrong code is kept for correction; the right one, tapped twice, deletes 
   expect([onClose.mock.calls.length, signedIn()]).toEqual([1, undefined]);
 });
 
-test('the counters stand still on the first step, and a code that still holds is not sent again', async () => {
+test('the counters follow the clock on the first step too, and a code that still holds is not sent again', async () => {
   await reachProof(accepting('code'));
   await settle(5000);
   await repondre('Retour');
   await settle(60_000);
   await press('suppression-continuer');
-  expect(screen.getByText('Expire dans 2:00')).toBeTruthy();
-  expect(screen.getByTestId('suppression-renvoyer')).toBeDisabled();
-  await settle(120_000);
+  expect(screen.getByText('Expire dans 1:00')).toBeTruthy();
+  expect(sentTo('/confirmation-code')).toHaveLength(1);
+  await settle(60_000);
   expect(screen.getByText('Code expiré')).toBeTruthy();
   await press('suppression-renvoyer');
   expect(sentTo('/confirmation-code')).toHaveLength(2);

@@ -55,9 +55,7 @@ export function useAccountDeletion(visible: boolean, onClose: () => void) {
   const eligibility = useEligibiliteSuppression(visible);
   const [form, setForm] = useState(EMPTY);
   const change = (next: Partial<Form>) => setForm((before) => ({ ...before, ...next }));
-  const mail = useDeletionCode(form.step === 'confirm', (failure) =>
-    change({ message: t(cleEchecEnvoiCode(failure)) }),
-  );
+  const mail = useDeletionCode((failure) => change({ message: t(cleEchecEnvoiCode(failure)) }));
   const proofs = preuvesDisponibles(eligibility.data, user?.hasPassword === true);
   // The request's own state shows a frame too late for a double tap.
   const isSubmitting = useRef(false);
