@@ -2,6 +2,7 @@ import { NavigationContainer, type Theme } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
 import { View } from 'react-native';
 import { navigationRef } from '#/core/navigation/navigationRef';
+import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { useTheme } from '#/design/theme/useTheme';
 import { fontFamily } from '#/design/tokens/typography';
 import { useAuth } from '#/features/auth/useAuth';
@@ -29,11 +30,12 @@ const fonts: Theme['fonts'] = {
 
 function useNavigationTheme(): Theme {
   const { colors, isDark } = useTheme();
+  const { page } = useRefonteV2();
   return {
     dark: isDark,
     colors: {
       primary: colors.brand.accent,
-      background: colors.brand.dark,
+      background: page,
       card: colors.brand.surface,
       text: colors.text.main,
       border: colors.brand.border,

@@ -5,7 +5,7 @@ import { StatusBar } from 'expo-status-bar';
 import { View } from 'react-native';
 import type { MainFlowRoutes } from '#/app/navigation/routes';
 import { usePreload } from '#/core/navigation/doors';
-import { useTheme } from '#/design/theme/useTheme';
+import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { NavBarVisibilityProvider, useNavBarVisibility } from '#/ui/navBar/NavBarVisibility';
 import { ScrollToTopProvider } from '#/ui/navBar/scrollToTop';
 import { TabRequestContext } from './TabRequestContext';
@@ -20,15 +20,15 @@ const tabBar = (props: BottomTabBarProps) => <ZuvTabBar {...props} />;
 function SwipeableTabNavigatorInner() {
   const navigation = useNavigation<NativeStackNavigationProp<MainFlowRoutes, 'MainTabs'>>();
   const { tab, ongletParams } = useRoute<RouteProp<MainFlowRoutes, 'MainTabs'>>().params ?? {};
-  const { colors, isDark } = useTheme();
+  const { page, sombre } = useRefonteV2();
   const { reposer } = useNavBarVisibility();
   useFocusEffect(reposer);
   usePreload(preloadTabs);
 
   const clearRequestedTab = () => navigation.setParams({ tab: undefined, ongletParams: undefined });
   return (
-    <View style={{ flex: 1, backgroundColor: colors.brand.dark }}>
-      <StatusBar style={isDark ? 'light' : 'dark'} />
+    <View style={{ flex: 1, backgroundColor: page }}>
+      <StatusBar style={sombre ? 'light' : 'dark'} />
       <TabRequestContext value={{ requestedTab: tab, ongletParams, clearRequestedTab }}>
         <Tabs.Navigator
           initialRouteName={estOnglet(tab) ? tab : 'Home'}
@@ -39,7 +39,7 @@ function SwipeableTabNavigatorInner() {
             lazy: true,
             freezeOnBlur: true,
             animation: 'none',
-            sceneStyle: { backgroundColor: colors.brand.dark },
+            sceneStyle: { backgroundColor: page },
           }}
         >
           <Tabs.Screen name="Home" component={HomeTab} />

@@ -74,7 +74,7 @@ export default {
   'refonteV2.defis.derniers': 'Latest challenges',
   'refonteV2.defis.enCours': 'In play',
   'refonteV2.defis.gainSiTuGagnes': 'Net win if you win',
-  'refonteV2.defis.ilMiseSur': '{{nom}} bets {{montant}} on “{{issue}}”',
+  'refonteV2.defis.ilMiseSur': '{{montant}} on “{{issue}}”',
   'refonteV2.defis.perime': "Your challenges couldn't be updated.",
   'refonteV2.defis.perte': 'Loss',
   'refonteV2.defis.recuALInstant': 'Received just now',

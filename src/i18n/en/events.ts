@@ -12,7 +12,7 @@ export default {
   'categories.science_espace': 'Science and space',
   'categories.sport': 'Sport',
   'categories.tech': 'Tech',
-  'groups.categoriesAll': 'All categories',
+  'groups.categoriesAll': 'All',
   'groups.categoriesCount_one': '{{count}} category',
   'groups.categoriesCount_other': '{{count}} categories',
   'refonte.accueil.amisOntPris_one': '{{noms}} bet on “{{issue}}”.',

@@ -73,7 +73,7 @@ export default {
   'refonteV2.defis.derniers': 'Derniers défis',
   'refonteV2.defis.enCours': 'En cours',
   'refonteV2.defis.gainSiTuGagnes': 'Gain net si tu gagnes',
-  'refonteV2.defis.ilMiseSur': '{{nom}} mise {{montant}} sur « {{issue}} »',
+  'refonteV2.defis.ilMiseSur': '{{montant}} sur « {{issue}} »',
   'refonteV2.defis.perime': "Tes défis n'ont pas pu être mis à jour.",
   'refonteV2.defis.perte': 'Perte',
   'refonteV2.defis.recuALInstant': "Reçu à l'instant",

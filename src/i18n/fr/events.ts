@@ -10,7 +10,7 @@ export default {
   'categories.science_espace': 'Science et espace',
   'categories.sport': 'Sport',
   'categories.tech': 'Tech',
-  'groups.categoriesAll': 'Toutes les catégories',
+  'groups.categoriesAll': 'Toutes',
   'groups.categoriesCount_one': '{{count}} catégorie',
   'groups.categoriesCount_other': '{{count}} catégories',
   'refonte.accueil.amisOntPris_one': '{{noms}} a misé sur « {{issue}} ».',

@@ -4,8 +4,8 @@ import { useTranslation } from 'react-i18next';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { getOptimizedAvatarUrl } from '#/design/images/cdnVariants';
 import { AvatarFallback } from './AvatarFallback';
-import { FLOU_PAR_DEFAUT } from './blurhash';
 import { Picture } from './Picture';
+import { useFlouParDefaut } from './useFlouParDefaut';
 import { useReessaiImage } from './useReessaiImage';
 
 interface AvatarImageProps {
@@ -28,6 +28,7 @@ export const AvatarImage = memo(function AvatarImage({
   style,
   onLoadEnd,
 }: AvatarImageProps) {
+  const flou = useFlouParDefaut();
   const { t } = useTranslation();
   const { essai, surErreur, abandonne } = useReessaiImage(source);
   const label = username ? t('common.avatarOf', { username }) : t('common.avatarUnknown');
@@ -38,7 +39,7 @@ export const AvatarImage = memo(function AvatarImage({
     );
   }
   const address = getOptimizedAvatarUrl(source, size) || source;
-  const small = placeholder ? { uri: placeholder } : FLOU_PAR_DEFAUT;
+  const small = placeholder ? { uri: placeholder } : flou;
   return (
     <Picture
       accessibilityLabel={label}

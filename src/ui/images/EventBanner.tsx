@@ -3,9 +3,9 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { EventImageVariants } from '#/design/images/cdnVariants';
 import { useColors } from '#/design/theme/useTheme';
 import { avecSquircle } from '#/design/tokens/squircle';
-import { FLOU_PAR_DEFAUT } from './blurhash';
 import { FONDU_MS } from './fondu';
 import { Picture } from './Picture';
+import { useFlouParDefaut } from './useFlouParDefaut';
 
 interface EventBannerProps {
   image?: Partial<EventImageVariants> | null;
@@ -24,6 +24,7 @@ export const EventBanner = memo(function EventBanner({
   style,
   accessibilityLabel,
 }: EventBannerProps) {
+  const flou = useFlouParDefaut();
   const { brand } = useColors();
   const address = image ? image[variant] || image.card || image.original : imageUrl;
   return (
@@ -39,7 +40,7 @@ export const EventBanner = memo(function EventBanner({
           accessibilityLabel=""
           cachePolicy="memory-disk"
           contentFit="cover"
-          placeholder={image?.placeholder ? { uri: image.placeholder } : FLOU_PAR_DEFAUT}
+          placeholder={image?.placeholder ? { uri: image.placeholder } : flou}
           placeholderContentFit="cover"
           recyclingKey={address}
           source={address}

@@ -5,9 +5,9 @@ import { getOptimizedImageUrl } from '#/design/images/sizedRenditions';
 import { useColors } from '#/design/theme/useTheme';
 import { avecSquircle } from '#/design/tokens/squircle';
 import { Text } from '#/ui/text/Text';
-import { FLOU_PAR_DEFAUT } from './blurhash';
 import { FONDU_MS } from './fondu';
 import { Picture } from './Picture';
+import { useFlouParDefaut } from './useFlouParDefaut';
 import { useReessaiImage } from './useReessaiImage';
 
 interface OptimizedImageProps extends Omit<ImageProps, 'source' | 'style' | 'placeholder'> {
@@ -48,6 +48,7 @@ export const OptimizedImage = memo(function OptimizedImage({
   siIntrouvable,
   ...rest
 }: OptimizedImageProps) {
+  const flou = useFlouParDefaut();
   const box = { width: size ?? width, height: size ?? height };
   const asked = (typeof uri === 'string' && uri) || fallback;
   const address = getOptimizedImageUrl(asked, Math.max(numeric(box.width), numeric(box.height), decodeWidth));
@@ -66,7 +67,7 @@ export const OptimizedImage = memo(function OptimizedImage({
       contentFit="cover"
       key={essai}
       onError={surErreur}
-      placeholder={blurhash === undefined ? FLOU_PAR_DEFAUT : { blurhash }}
+      placeholder={blurhash === undefined ? flou : { blurhash }}
       placeholderContentFit="cover"
       recyclingKey={garderLAncienne ? null : address}
       source={address}

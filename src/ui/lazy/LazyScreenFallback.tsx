@@ -1,6 +1,6 @@
 import { type DimensionValue, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useColors } from '#/design/theme/useTheme';
+import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { SOMBRE_V2 } from '#/design/tokens/colors';
 import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 
@@ -16,9 +16,10 @@ interface Bloc {
   remontee?: number;
 }
 
-const { bloc, carteListe, rond } = RAYONS_V2;
+const { bloc, rond } = RAYONS_V2;
 const AVATAR = 88;
-const RANGEE = [{ hauteur: 56, rayon: carteListe }];
+const HAUTEUR_DE_RANGEE = 56;
+const VIGNETTE = 40;
 const ENTETE: Bloc[] = [
   { hauteur: 32, largeur: 32, rayon: rond },
   { hauteur: 18, largeur: '40%' },
@@ -26,7 +27,7 @@ const ENTETE: Bloc[] = [
 
 /** What stands under the header, row by row. */
 const CORPS: Record<Exclude<ScreenShape, 'corridor'>, Bloc[][]> = {
-  list: [[{ hauteur: 20, largeur: '45%' }], RANGEE, RANGEE, RANGEE, RANGEE, RANGEE],
+  list: [[{ hauteur: 20, largeur: '45%' }]],
   detail: [
     [{ hauteur: 24, largeur: '80%' }],
     [{ hauteur: 16, largeur: '50%' }],
@@ -48,8 +49,10 @@ const CORPS: Record<Exclude<ScreenShape, 'corridor'>, Bloc[][]> = {
   ],
 };
 
+const RANGEES = [0, 1, 2, 3, 4];
+
 function Ligne({ blocs }: { blocs: Bloc[] }) {
-  const { skeleton, brand } = useColors();
+  const { secondaire, page } = useRefonteV2();
   return (
     <View style={styles.ligne}>
       {blocs.map(({ hauteur, largeur, rayon = RAYONS_V2.pastille, remontee = 0 }, place) => (
@@ -57,10 +60,10 @@ function Ligne({ blocs }: { blocs: Bloc[] }) {
           // biome-ignore lint/suspicious/noArrayIndexKey: the shape never changes its order.
           key={place}
           style={[
-            { height: hauteur, borderRadius: rayon, backgroundColor: skeleton.base, marginTop: -remontee },
+            { height: hauteur, borderRadius: rayon, backgroundColor: secondaire, marginTop: -remontee },
             largeur === undefined ? styles.plein : { width: largeur },
             // What overlaps has to stand apart from what it covers.
-            remontee > 0 && { borderWidth: 4, borderColor: brand.dark },
+            remontee > 0 && { borderWidth: 4, borderColor: page },
           ]}
         />
       ))}
@@ -68,15 +71,29 @@ function Ligne({ blocs }: { blocs: Bloc[] }) {
   );
 }
 
+/** A row of a list: a picture, a name and what is said of it. */
+function Rangee() {
+  const { secondaire } = useRefonteV2();
+  return (
+    <View style={styles.rangee}>
+      <View style={[styles.vignette, { backgroundColor: secondaire }]} />
+      <View style={styles.textes}>
+        <View style={[styles.nom, { backgroundColor: secondaire }]} />
+        <View style={[styles.detail, { backgroundColor: secondaire }]} />
+      </View>
+    </View>
+  );
+}
+
 /** Stands in for a screen while its code loads: its shape, and nothing that moves. */
 export function LazyScreenFallback({ variant = 'list' }: { variant?: ScreenShape }) {
-  const { brand } = useColors();
+  const { page } = useRefonteV2();
   const { top } = useSafeAreaInsets();
   if (variant === 'corridor') return <View style={[styles.page, { backgroundColor: SOMBRE_V2.page }]} />;
   return (
     <View
       aria-hidden
-      style={[styles.page, { paddingTop: top, backgroundColor: brand.dark }]}
+      style={[styles.page, { paddingTop: top, backgroundColor: page }]}
       testID={`lazy-screen-fallback-${variant}`}
     >
       <View style={styles.entete}>
@@ -86,6 +103,7 @@ export function LazyScreenFallback({ variant = 'list' }: { variant?: ScreenShape
         // biome-ignore lint/suspicious/noArrayIndexKey: the shape never changes its order.
         <Ligne blocs={blocs} key={rang} />
       ))}
+      {variant === 'list' ? RANGEES.map((rang) => <Rangee key={rang} />) : null}
     </View>
   );
 }
@@ -95,4 +113,9 @@ const styles = StyleSheet.create({
   entete: { height: MESURES_V2.entete, justifyContent: 'center' },
   ligne: { flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.m },
   plein: { flex: 1 },
+  rangee: { flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.ml, height: HAUTEUR_DE_RANGEE },
+  vignette: { width: VIGNETTE, height: VIGNETTE, borderRadius: rond },
+  textes: { flex: 1, gap: ESPACES_V2.s },
+  nom: { width: '42%', height: 13, borderRadius: RAYONS_V2.pastille },
+  detail: { width: '64%', height: 11, borderRadius: RAYONS_V2.pastille },
 });

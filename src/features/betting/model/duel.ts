@@ -14,7 +14,7 @@ interface Face {
 export type VsRight =
   | { kind: 'pool' }
   | { kind: 'empty' }
-  | { kind: 'named'; username: string; avatarUrl?: string | null }
+  | { kind: 'named'; id?: string; username: string; avatarUrl?: string | null }
   /** `count` is null when nobody knows how many. */
   | { kind: 'multi'; count: number | null; avatars: Face[] };
 
@@ -26,7 +26,7 @@ const engaged = ({ amountP2PIntra = 0, amountP2PCascade = 0, amountPool = 0 }: B
 function namedOrMany(faces: Face[]): VsRight {
   const [first, second] = faces;
   if (!first) return SOMEBODY;
-  if (!second) return { kind: 'named', username: first.username, avatarUrl: first.avatarUrl };
+  if (!second) return { kind: 'named', id: first.key, username: first.username, avatarUrl: first.avatarUrl };
   return { kind: 'multi', count: faces.length, avatars: [first, second] };
 }
 
@@ -66,8 +66,8 @@ export function adversaireAffiche(versus: VsRight, t: TFunction): AdversaireAffi
   if (versus.kind === 'empty') return text(t('refonteV2.mesParis.personneEncore'), true);
   if (versus.kind === 'pool') return text(t('bets.thePool'));
   if (versus.kind === 'named') {
-    const { username, avatarUrl } = versus;
-    const avatar = { id: username, pseudo: username, photoUrl: avatarUrl ?? null };
+    const { id, username, avatarUrl } = versus;
+    const avatar = { id: id || username, pseudo: username, photoUrl: avatarUrl ?? null };
     return { texte: username, avatar, personne: false };
   }
   const { count, avatars } = versus;

@@ -85,6 +85,10 @@ test.each<[string, Partial<Bet>, string]>([
   expect(adversaireAffiche(resolveVsRight(bet(fields)), t).texte).toBe(text);
 });
 
+test('an opponent has the picture that they have everywhere', () => {
+  expect(adversaireAffiche(resolveVsRight(bet({ opponents: [awa] })), t).avatar?.id).toBe(awa.id);
+});
+
 test('where from, and when', () => {
   expect(libelleOrigine(bet({ groupId: 'g', groupName: 'Les amis' }), t)).toBe('Ligue Les amis');
   expect(libelleOrigine(bet({ origin: 'TV' }), t)).toBe('Autre pari');

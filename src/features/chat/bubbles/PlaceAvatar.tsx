@@ -3,21 +3,22 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { MESURES_V2 } from '#/design/tokens/layout';
 import type { Message } from '#/features/chat/messages/message';
 import type { AvatarMode, BubbleActions } from '#/features/chat/thread/chatViewProps';
+import { AvatarR } from '#/ui/avatars/AvatarR';
 import { AvatarFallback } from '#/ui/images/AvatarFallback';
-import { AvatarImage } from '#/ui/images/AvatarImage';
 import { Pressable } from '#/ui/touch/Pressable';
 import { COTE_AVATAR } from './bubbleStyles';
 
 const FriendAvatar = ({ name }: { name: string }) => <AvatarFallback name={name} size={COTE_AVATAR} />;
 
 interface SenderAvatarProps {
+  id: string;
   username: string;
-  avatarUrl?: string | null;
-  avatarBlurhash?: string | null;
+  avatarUrl?: string | null | undefined;
 }
 
-const SenderAvatar = ({ username, avatarUrl, avatarBlurhash }: SenderAvatarProps) => (
-  <AvatarImage blurhash={avatarBlurhash} size={COTE_AVATAR} source={avatarUrl} username={username} />
+/** The same picture as everywhere else in the app. */
+const SenderAvatar = ({ id, username, avatarUrl }: SenderAvatarProps) => (
+  <AvatarR identifiant={id} photoUrl={avatarUrl ?? null} pseudo={username} taille={COTE_AVATAR} />
 );
 
 interface PlaceAvatarProps {
@@ -38,7 +39,7 @@ export function PlaceAvatar({ message, mode, name, visible, onOpenSender, style 
   const { sender } = message;
   const avatar =
     mode === 'sender' ? (
-      <SenderAvatar avatarBlurhash={sender?.avatarBlurhash} avatarUrl={sender?.avatarUrl} username={name} />
+      <SenderAvatar avatarUrl={sender?.avatarUrl} id={message.senderId} username={name} />
     ) : (
       <FriendAvatar name={name} />
     );

@@ -1,4 +1,3 @@
-import { Fragment } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { heureCourte } from '#/core/format/dates';
@@ -54,27 +53,27 @@ export function DiscussionsHeader({ top, tiroir, filtre, onChangerFiltre, compte
       ) : null}
       <View testID="discussions-filtres">
         <RangeePucesV2 cibleComplete>
-          {DISCUSSION_FILTERS.map((value) => (
-            <Fragment key={value}>
-              {value === 'masquees' ? (
-                <PuceV2
-                  compte={compteDemandes || undefined}
-                  indice={t('social.filtresDiscussions.demandesIndice')}
-                  libelle={t('social.filtresDiscussions.demandes')}
-                  onPress={() => openRequests()}
-                  ouvre
-                  pilule
-                />
-              ) : null}
+          {DISCUSSION_FILTERS.flatMap((value) => [
+            value === 'masquees' && (
               <PuceV2
-                choisie={value === filtre}
-                compte={(value === 'nonLus' && compteNonLus) || undefined}
-                libelle={t(`social.filtresDiscussions.${value}`)}
-                onPress={() => onChangerFiltre(value)}
+                compte={compteDemandes || undefined}
+                indice={t('social.filtresDiscussions.demandesIndice')}
+                key="demandes"
+                libelle={t('social.filtresDiscussions.demandes')}
+                onPress={() => openRequests()}
+                ouvre
                 pilule
               />
-            </Fragment>
-          ))}
+            ),
+            <PuceV2
+              choisie={value === filtre}
+              compte={(value === 'nonLus' && compteNonLus) || undefined}
+              key={value}
+              libelle={t(`social.filtresDiscussions.${value}`)}
+              onPress={() => onChangerFiltre(value)}
+              pilule
+            />,
+          ])}
         </RangeePucesV2>
       </View>
       {invitations.length > 0 ? (

@@ -31,6 +31,8 @@ export function BarreActions(props: BarreActionsProps) {
       key="defier"
       libelle={t('refonte.detail.defierUnAmi')}
       onPress={onDefier}
+      // Its label fills the smaller part on a narrow phone.
+      serre
       taille="grand"
       testID="event-detail-defier"
     />

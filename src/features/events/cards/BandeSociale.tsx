@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { formatZuv } from '#/core/format/amounts';
 import { SUR_IMAGE_V2 } from '#/design/tokens/colors';
 import { ESPACES_V2 } from '#/design/tokens/layout';
@@ -27,9 +27,13 @@ interface BandeSocialeProps {
 
 const { texte } = SUR_IMAGE_V2;
 
+/** In a narrower window the amount stands alone: with its word it would cut the names. */
+const LARGEUR_DES_MOTS = 375;
+
 /** Who has bet and how much, on the lower edge of a photo. */
 export function BandeSociale({ accueil, joueurs, noms, mise, enDirect, lien, teinte }: BandeSocialeProps) {
   const { t } = useTranslation();
+  const misSeul = useWindowDimensions().width < LARGEUR_DES_MOTS;
   const gras = { couleur: texte, numberOfLines: 1, typo: 'metaGras' } as const;
   // In very large letters the line holds the amount or the names, not both.
   const miseSeule = useTexteTresGrand() && mise > 0;
@@ -45,10 +49,10 @@ export function BandeSociale({ accueil, joueurs, noms, mise, enDirect, lien, tei
         <TexteAvecGras
           couleur={texte}
           couleurGras={texte}
-          gras={formatZuv(mise, { unite: false })}
+          gras={formatZuv(mise, { unite: misSeul })}
           numberOfLines={1}
           style={OMBRE_SUR_IMAGE}
-          texte={t('refonteV2.accueil.zuvMises', { montant: MARQUE_GRAS })}
+          texte={misSeul ? MARQUE_GRAS : t('refonteV2.accueil.zuvMises', { montant: MARQUE_GRAS })}
         />
       ) : null}
       {enDirect ? (

@@ -65,5 +65,6 @@ const styles = StyleSheet.create({
     minWidth: MESURES_V2.cible,
     minHeight: GEOMETRIE_COMMENTAIRE.entete,
   },
-  first: { marginLeft: 'auto' },
+  // The hearts of all comments stand in one column, with a count or without.
+  first: { marginLeft: 'auto', justifyContent: 'flex-start' },
 });

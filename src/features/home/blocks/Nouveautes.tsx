@@ -10,7 +10,7 @@ import { OptimizedImage } from '#/ui/images/OptimizedImage';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { useTexteTresGrand } from '#/ui/text/textScale';
 import { Touchable } from '#/ui/touch/Touchable';
-import { joindre, libelleOuverture } from './labels';
+import { libelleOuverture } from './labels';
 import { type ActionsDEvenement, Section } from './Section';
 
 interface TuileNouveauteProps extends Pick<ActionsDEvenement, 'onOuvrir'> {
@@ -25,10 +25,10 @@ export function TuileNouveaute({ event, maintenant, onOuvrir }: TuileNouveautePr
   const { carte, secondaire, texteTertiaire } = useRefonteV2();
   const tresGrand = useTexteTresGrand();
   const nouveau = t('refonte.accueil.nouveau');
-  const meta = joindre([libelleOuverture(event, t, maintenant), resumeDesIssues(event, t)]);
+  const faits = [libelleOuverture(event, t, maintenant), resumeDesIssues(event, t)].filter(Boolean);
   return (
     <Touchable
-      accessibilityLabel={[nouveau, event.title, meta].join('. ')}
+      accessibilityLabel={[nouveau, event.title, ...faits].join('. ')}
       flat
       noScale
       onPress={() => onOuvrir(event)}
@@ -49,8 +49,8 @@ export function TuileNouveaute({ event, maintenant, onOuvrir }: TuileNouveautePr
         <TexteV2 numberOfLines={3} style={styles.titre} typo="titreEvenement">
           {event.title}
         </TexteV2>
-        <TexteV2 couleur={texteTertiaire} numberOfLines={1} typo="meta">
-          {meta}
+        <TexteV2 couleur={texteTertiaire} numberOfLines={2} typo="meta">
+          {faits.join('\n')}
         </TexteV2>
       </View>
     </Touchable>

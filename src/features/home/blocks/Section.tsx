@@ -48,5 +48,5 @@ const styles = StyleSheet.create({
     borderCurve: 'continuous',
     overflow: 'hidden',
   },
-  rembourre: { padding: ESPACES_V2.lx },
+  rembourre: { padding: ESPACES_V2.l },
 });

@@ -11,9 +11,9 @@ import type { choisirAmisParient } from '#/features/events/model/friends';
 import { phraseDesAmis } from '#/features/events/model/friends';
 import { metaEvenementEnMorceaux } from '#/features/events/model/metaLine';
 import { triParPart } from '#/features/events/model/outcomesShown';
+import { LigneMeta } from '#/ui/text/LigneMeta';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { Touchable } from '#/ui/touch/Touchable';
-import { joindre } from './labels';
 import { type ActionsDEvenement, Groupe, Section } from './Section';
 
 interface TesAmisParientProps extends ActionsDEvenement {
@@ -53,14 +53,13 @@ export function TesAmisParient({ amis, maintenant, onOuvrir, onParier }: TesAmis
             <TexteV2 numberOfLines={3} typo="titreEvenement">
               {event.title}
             </TexteV2>
-            <TexteV2 couleur={texteTertiaire} numberOfLines={1} typo="meta">
-              {joindre([avant, echeance?.court])}
-            </TexteV2>
-            {mise > 0 ? (
-              <TexteV2 couleur={texteTertiaire} numberOfLines={1} typo="meta">
-                {t('refonteV2.accueil.zuvMises', { montant: formatZuv(mise, { unite: false }) })}
-              </TexteV2>
-            ) : null}
+            <LigneMeta
+              morceaux={[
+                avant,
+                echeance?.court,
+                mise > 0 && t('refonteV2.accueil.zuvMises', { montant: formatZuv(mise, { unite: false }) }),
+              ]}
+            />
           </View>
           <PartEnTeteV2 issues={issues} total={camps.length} />
         </Touchable>

@@ -123,7 +123,7 @@ export const CarteAmiATraiter = memo(function CarteAmiATraiter({ demande, onRepo
           <TexteV2 numberOfLines={isHuge ? 2 : 1} typo="titreCarte">
             {pseudo}
           </TexteV2>
-          <TexteV2 couleur={p.texteSecondaire} numberOfLines={isHuge ? undefined : 1} typo="meta">
+          <TexteV2 couleur={p.texteSecondaire} numberOfLines={isHuge ? undefined : 2} typo="meta">
             {t('refonteV2.notifsCeremonies.veutEtreTonAmi')}
           </TexteV2>
         </View>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { RAYONS_V2 } from '#/design/tokens/layout';
 import { useAuth } from '#/features/auth/useAuth';
 import type { ShopItem } from '#/features/shop/shopRecords';
-import { AvatarImage } from '#/ui/images/AvatarImage';
+import { AvatarR } from '#/ui/avatars/AvatarR';
 
 const COULEUR = /^#([\da-f]{3}){1,2}$/i;
 
@@ -25,11 +25,11 @@ export const ApercuCadre = memo(function ApercuCadre({ previewData, teinte, tail
       style={[styles.cadre, { width: taille, height: taille, borderColor: couleurDuCadre(previewData, teinte) }]}
       testID="apercu-cadre"
     >
-      <AvatarImage
-        blurhash={user?.avatarBlurhash}
-        size={taille - 10}
-        source={user?.avatarUrl}
-        username={user?.username}
+      <AvatarR
+        identifiant={user?.id ?? ''}
+        photoUrl={user?.avatarUrl ?? null}
+        pseudo={user?.username ?? ''}
+        taille={taille - 10}
       />
     </View>
   );

@@ -53,14 +53,8 @@ const styles = StyleSheet.create({
     borderCurve: 'continuous',
   },
   corps: { flexGrow: 1, gap: ESPACES_V2.xs, marginHorizontal: ESPACES_V2.xs },
-  // A pill that finds no room beside the type goes under it.
-  meta: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: ESPACES_V2.s,
-  },
+  // The longest pills find no room beside the type: all stand under it, so that neighbours line up.
+  meta: { alignItems: 'flex-start', gap: ESPACES_V2.s },
   type: { maxWidth: '100%' },
   pied: { marginHorizontal: ESPACES_V2.xs },
 });

@@ -4,8 +4,8 @@ import { RAYONS_V2 } from '#/design/tokens/layout';
 import { contour } from '#/design/tokens/surfaceStyles';
 import type { StatusAuthor, StatusType } from '#/features/status/status';
 import type { ApercuStatut } from '#/features/status/statusPreviews';
+import { AvatarR } from '#/ui/avatars/AvatarR';
 import { Icon } from '#/ui/icon/Icon';
-import { AvatarImage } from '#/ui/images/AvatarImage';
 import { HaloAnneau, type HaloAnneauProps } from './HaloAnneau';
 import { RingPreview } from './RingPreview';
 import { geometrie, TAILLE_TRAY, tailleDuBadge, typeBadgeIcon } from './ringLook';
@@ -40,7 +40,12 @@ export function RingDrawing({ author, latestType, apercu = null, halo = true, ..
         {apercu ? (
           <RingPreview apercu={apercu} taille={centre} />
         ) : (
-          <AvatarImage size={centre} source={author.avatarUrl} username={author.username} />
+          <AvatarR
+            identifiant={author.id}
+            photoUrl={author.avatarUrl ?? null}
+            pseudo={author.username}
+            taille={centre}
+          />
         )}
       </View>
       {badge ? (

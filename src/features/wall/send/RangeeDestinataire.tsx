@@ -17,10 +17,10 @@ import { cleDestinataire, type Destinataire } from './recipients';
 const COTE = 40;
 const RAYON = 11;
 
-function Vignette({ genre, id, nom, avatarUrl, emoji }: Destinataire) {
+function Vignette({ genre, id, membre = id, nom, avatarUrl, emoji }: Destinataire) {
   const { carte } = useRefonteV2();
   if (genre === 'discussion') {
-    return <AvatarR identifiant={id} initialeMin={12} photoUrl={avatarUrl} pseudo={nom} taille={COTE} />;
+    return <AvatarR identifiant={membre} initialeMin={12} photoUrl={avatarUrl} pseudo={nom} taille={COTE} />;
   }
   return (
     <View aria-hidden style={[styles.tuile, { backgroundColor: carte }]}>

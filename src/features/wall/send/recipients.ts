@@ -11,6 +11,8 @@ export interface Destinataire {
   id: string;
   nom: string;
   avatarUrl: string | null;
+  /** The other member of a direct chat. */
+  membre?: string;
   emoji?: string;
 }
 
@@ -21,6 +23,7 @@ const enDestinataire = ({
   targetId,
   name,
   avatarUrl,
+  memberId,
   fallbackEmoji,
   fallbackChar,
 }: PickerTarget): Destinataire => ({
@@ -28,6 +31,7 @@ const enDestinataire = ({
   id: targetId,
   nom: name,
   avatarUrl,
+  ...(memberId && { membre: memberId }),
   ...(fallbackEmoji && { emoji: fallbackChar }),
 });
 

@@ -4,8 +4,8 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, HAUTEURS_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { Appui } from '#/features/feed/cards/parts/Appui';
 import { styleEmojiDeVignette } from '#/features/leagues/emojiTile';
+import { AvatarR } from '#/ui/avatars/AvatarR';
 import { Icon } from '#/ui/icon/Icon';
-import { AvatarFallback } from '#/ui/images/AvatarFallback';
 import { OptimizedImage } from '#/ui/images/OptimizedImage';
 import { SANS_FLOU } from '#/ui/images/sansFlou';
 import { TexteV2 } from '#/ui/text/TexteV2';
@@ -13,19 +13,26 @@ import type { PickerTarget } from './pickerTargets';
 
 const SIDE = 40;
 
-function Picture({ type, name, avatarUrl, avatarBlurhash, fallbackChar, fallbackEmoji }: Omit<PickerTarget, 'key'>) {
+function Picture({
+  memberId,
+  name,
+  avatarUrl,
+  avatarBlurhash,
+  fallbackChar,
+  fallbackEmoji,
+}: Omit<PickerTarget, 'key'>) {
   const { secondaire } = useRefonteV2();
+  if (memberId) return <AvatarR identifiant={memberId} photoUrl={avatarUrl} pseudo={name} taille={SIDE} />;
   if (avatarUrl) {
     return (
       <OptimizedImage
         blurhash={avatarBlurhash ?? SANS_FLOU}
-        borderRadius={type === 'dm' ? SIDE / 2 : RAYONS_V2.vignette}
+        borderRadius={RAYONS_V2.vignette}
         size={SIDE}
         uri={getOptimizedAvatarUrl(avatarUrl, SIDE)}
       />
     );
   }
-  if (type === 'dm') return <AvatarFallback name={name} size={SIDE} />;
   return (
     <View style={[styles.tile, !fallbackEmoji && { backgroundColor: secondaire }]}>
       <TexteV2 scalable={!fallbackEmoji} style={fallbackEmoji && styleEmojiDeVignette(SIDE)} typo="titreCarte">

@@ -13,6 +13,8 @@ export interface PickerTarget {
   type: 'dm' | 'group';
   targetId: string;
   name: string;
+  /** Whose picture it is, in a direct chat. */
+  memberId?: string;
   avatarUrl: string | null;
   avatarBlurhash: string | null;
   fallbackChar: string;
@@ -31,6 +33,7 @@ function directTarget({ id, participants, lastMessage, updatedAt }: Conversation
       type: 'dm',
       targetId: id,
       name: other.username,
+      memberId: other.id,
       avatarUrl: other.avatarUrl ?? null,
       avatarBlurhash: other.avatarBlurhash ?? null,
       fallbackChar: getInitiale(other.username),

@@ -15,7 +15,8 @@ export function encresDe(colors: Colors, isDark: boolean, variante: VarianteAudi
       fond: white(0.1),
       texte: onPhoto.text,
       nonLu: white(0.35),
-      lu: accent.fill,
+      // The accent is darker than what hasn't been played yet.
+      lu: onPhoto.text,
       disque: accent.fill,
       surDisque: accent.onFill,
     };

@@ -12,7 +12,7 @@ import { useTexteTresGrand } from '#/ui/text/textScale';
 const PileParieurs = ({ parieurs, anneau }: { parieurs: readonly LeagueBettor[]; anneau: string }) =>
   parieurs.length === 0 ? null : (
     <View style={styles.faces}>
-      <PileAvatars anneau={anneau} chevauchement={8} joueurs={parieurs} taille={24} />
+      <PileAvatars anneau={anneau} chevauchement={10} joueurs={parieurs} taille={24} />
     </View>
   );
 
@@ -90,8 +90,9 @@ export function LeagueSplit({ labels, parieurs, league, everyone, barTestID }: P
 }
 
 const styles = StyleSheet.create({
-  sides: { justifyContent: 'space-between' },
-  side: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.s },
+  // Three faces on each side leave just enough for « Oui » and « Non » on a narrow phone.
+  sides: { justifyContent: 'space-between', gap: ESPACES_V2.m },
+  side: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.xs },
   mirrored: { flexDirection: 'row-reverse' },
   label: { flexShrink: 1 },
   faces: { marginRight: 2 },

@@ -5,10 +5,10 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import type { GroupLeaderboardEntry, GroupLeaderboardPage, LeaderboardPeriod } from '#/features/leagues/leaderboard';
 import { useGroupLeaderboard } from '#/features/leagues/leagueQueries';
 import { ProfileLink } from '#/features/profile/ProfileLink';
+import { AvatarR } from '#/ui/avatars/AvatarR';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { complementDeCible } from '#/ui/controls/cible';
 import { Icon } from '#/ui/icon/Icon';
-import { AvatarImage } from '#/ui/images/AvatarImage';
 import { LoadingDots } from '#/ui/legacy/LoadingDots';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { Touchable } from '#/ui/touch/Touchable';
@@ -69,7 +69,7 @@ function RankRow({ row, rank, styles }: { row: GroupLeaderboardEntry; rank: numb
           {rank}
         </TexteV2>
       </View>
-      <AvatarImage size={28} source={row.avatarUrl} username={row.username} />
+      <AvatarR identifiant={row.userId} photoUrl={row.avatarUrl ?? null} pseudo={row.username} taille={28} />
       <View style={styles.names}>
         <TexteV2 numberOfLines={1} typo="libelle">
           {row.username}

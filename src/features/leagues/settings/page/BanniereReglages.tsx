@@ -10,7 +10,7 @@ import { type Group, memberCountOf } from '#/features/leagues/group';
 import { estPrivee, initialesDeLigue } from '#/features/leagues/leagueRules';
 import { LargeTextWash } from '#/features/leagues/page/banner/LargeTextWash';
 import { BoutonRondImage } from '#/features/leagues/page/kit/BoutonRondImage';
-import { inOnePiece, joinParts } from '#/features/leagues/page/kit/wordings';
+import { joinParts } from '#/features/leagues/page/kit/wordings';
 import { BlasonV2 } from '#/features/shop/art/BlasonV2';
 import { Icon } from '#/ui/icon/Icon';
 import { OptimizedImage } from '#/ui/images/OptimizedImage';
@@ -27,13 +27,14 @@ const BoutonRond = (props: ComponentProps<typeof BoutonRondImage>) => <BoutonRon
 
 function stateLine(group: Group, t: TFunction) {
   const isPrivate = estPrivee(group.privacy);
-  return joinParts(
+  const who = joinParts(
     ' · ',
     isPrivate !== null && t(isPrivate ? 'groups.private' : 'groups.public'),
     t('groups.joinMemberCount', { count: memberCountOf(group) ?? 0, max: group.maxMembers ?? 0 }),
-    typeof group.activeBets === 'number' &&
-      inOnePiece(t('refonteV2.gestionLigue.parisActifs', { count: group.activeBets })),
   );
+  const bets =
+    typeof group.activeBets === 'number' && t('refonteV2.gestionLigue.parisActifs', { count: group.activeBets });
+  return joinParts('\n', who, bets);
 }
 
 interface BanniereReglagesProps {

@@ -33,7 +33,10 @@ export function CompactBar({ isOn, title, onBack, onEdit }: CompactBarProps) {
     </View>
   );
   return (
-    <Animated.View style={[styles.bar, { paddingTop: top }, fade, !isOn && styles.off]} testID="reglages-barre">
+    <Animated.View
+      style={[styles.bar, { paddingTop: top, backgroundColor: page }, fade, !isOn && styles.off]}
+      testID="reglages-barre"
+    >
       <VoileEnTete fond={page} style={styles.veil} />
       {isOn ? <EnteteGestion droite={edit} onRetour={onBack} titre={title} /> : null}
     </Animated.View>

@@ -6,8 +6,8 @@ import { formatAmountCentimes } from '#/core/format/currency';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import type { KlashTake } from '#/features/wall/klash';
+import { AvatarR } from '#/ui/avatars/AvatarR';
 import { Icon } from '#/ui/icon/Icon';
-import { AvatarImage } from '#/ui/images/AvatarImage';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { Touchable } from '#/ui/touch/Touchable';
 import {
@@ -73,7 +73,12 @@ function Rangee({ ligne, rang, ...portes }: PortesDeReleve & { ligne: LigneDeRel
   const contenu = (
     <>
       {ligne.nom ? (
-        <AvatarImage size={AVATAR} source={ligne.avatarUrl} username={ligne.nom} />
+        <AvatarR
+          identifiant={ligne.userId ?? ligne.nom}
+          photoUrl={ligne.avatarUrl}
+          pseudo={ligne.nom}
+          taille={AVATAR}
+        />
       ) : (
         <View style={[styles.inconnu, { backgroundColor: p.secondaire }]}>
           <Icon color={p.texteTertiaire} name="person-outline" size={16} />
