@@ -70,6 +70,14 @@ test('privacy, an unblocking and the default stake take effect', async ({ page, 
   await page.getByTestId('mise-defaut-2000').tap();
   await page.getByTestId('mise-defaut-enregistrer').tap();
   await expect(page.getByTestId('settings-item-stake')).toContainText(/2\s000\sZUV/);
+
+  // Back closes the sheet alone. Playwright waits for another page, in vain.
+  await page.getByTestId('settings-item-stake').tap();
+  await expect(page.getByTestId('mise-defaut-2000')).toBeVisible();
+  await page.goBack({ timeout: 1000 }).catch(() => null);
+  await expect(page.getByTestId('mise-defaut-2000')).toHaveCount(0);
+  await expect(page.getByTestId('settings-item-stake')).toBeVisible();
+
   const isMine = (eventId: string) => world.market.betsOf(id).some((bet) => bet.eventId === eventId);
   const event = world.events.find((one) => one.status === 'OPEN' && one.outcomes.length === 2 && !isMine(one.id));
   await page.goto(`/event/${event?.id}`);

@@ -1,11 +1,16 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Alert } from 'react-native';
+import type { ReactNode } from 'react';
+import { Alert, Text } from 'react-native';
 import { purgerEtatsDeSession } from '#/core/session/purge';
 import { ThemeProvider } from '#/design/theme/ThemeProvider';
 import '#/i18n/i18n';
+import { Modal } from '#/ui/sheets/Modal';
 import { AppAlertHost } from './AppAlertHost';
 import { showAlert } from './showAlert';
 import { tonsDesBoutons } from './tonsDesBoutons';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.runOnlyPendingTimers());
 
 const defaut = {};
 const cancel = { style: 'cancel' } as const;
@@ -21,9 +26,10 @@ test.each([
   [[defaut, destructive, cancel], 'neutre encre neutre'],
 ])('buttons %j are %s', (boutons, tons) => expect(tonsDesBoutons(boutons).join(' ')).toBe(tons));
 
-const montrer = async () => {
+const montrer = async (dessous?: ReactNode) => {
   await render(
     <ThemeProvider>
+      {dessous}
       <AppAlertHost />
     </ThemeProvider>,
   );
@@ -56,27 +62,30 @@ test('alerts wait for one another, those that an answer raises too', async () =>
   expect(screen.queryByRole('header')).toBeNull();
 });
 
-test('a double tap on one alert answers neither the next one nor the page below', async () => {
-  jest.useFakeTimers();
+test('a double tap on one alert answers neither the next one, nor the page or the window below', async () => {
   const attendre = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
-  const etat = () =>
-    ['garde-d-arrivee', 'page-couverte'].filter((id) => screen.queryByTestId(id, { includeHiddenElements: true }));
-  await montrer();
+  const couvertures = () =>
+    ['fenetre-couverte', 'page-couverte'].map(
+      (id) => screen.queryAllByTestId(id, { includeHiddenElements: true }).length,
+    );
+  await montrer(
+    <Modal>
+      <Text>feuille</Text>
+    </Modal>,
+  );
   await act(async () => {
     showAlert('Un');
     showAlert('Deux');
   });
-  await attendre(600);
-  expect(etat()).toEqual([]);
+  await attendre(300);
+  expect(couvertures()).toEqual([0, 0]);
   await appuyer('OK');
-  expect(etat()).toEqual(['garde-d-arrivee']);
-  await attendre(600);
-  expect(etat()).toEqual([]);
+  expect(couvertures()).toEqual([1, 0]);
+  await attendre(300);
   await appuyer('OK');
-  expect(etat()).toEqual(['page-couverte']);
-  await attendre(600);
-  expect(etat()).toEqual([]);
-  jest.useRealTimers();
+  expect(couvertures()).toEqual([0, 2]);
+  await attendre(300);
+  expect(couvertures()).toEqual([0, 0]);
 });
 
 test('the back button leaves without an answer, unless one is needed', async () => {

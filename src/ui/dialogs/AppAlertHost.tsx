@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { auFinDeSession } from '#/core/session/purge';
 import { useMouvementReduit } from '#/design/motion/useMouvementReduit';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
-import { GardeDArrivee } from '#/ui/sheets/GardeDArrivee';
+import { CouvertureDePassage } from '#/ui/sheets/CouvertureDePassage';
 import { FENETRE_ENTIERE, Modal } from '#/ui/sheets/Modal';
 import { CouvertureDePage, useCouvrirEnPartant } from './couvertureDePage';
 import { BoutonDialogue, CarteDialogue, stylesActionsDialogue, VoileDialogue } from './piecesDialogue';
@@ -67,7 +67,7 @@ function Alerte({ demande, page, retirer }: AlerteProps) {
             ))}
           </View>
         </CarteDialogue>
-        <GardeDArrivee page={page} />
+        <CouvertureDePassage page={page} />
       </VoileDialogue>
     </Modal>
   );

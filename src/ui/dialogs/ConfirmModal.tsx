@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useMouvementReduit } from '#/design/motion/useMouvementReduit';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
-import { GardeDArrivee } from '#/ui/sheets/GardeDArrivee';
 import { FENETRE_ENTIERE, Modal } from '#/ui/sheets/Modal';
 import { useCouvrirEnPartant } from './couvertureDePage';
 import { BoutonDialogue, CarteDialogue, stylesActionsDialogue, VoileDialogue } from './piecesDialogue';
@@ -41,7 +40,6 @@ export function ConfirmModal(props: ConfirmModalProps) {
               <BoutonDialogue enLigne libelle={confirmLabel} onPress={onConfirm} p={p} ton="encre" />
             </View>
           </CarteDialogue>
-          <GardeDArrivee page={visible ? 'question' : undefined} />
         </VoileDialogue>
       </GestureHandlerRootView>
     </Modal>

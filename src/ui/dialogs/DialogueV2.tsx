@@ -4,7 +4,6 @@ import { useMouvementReduit } from '#/design/motion/useMouvementReduit';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
-import { GardeDArrivee } from '#/ui/sheets/GardeDArrivee';
 import { FENETRE_ENTIERE, Modal } from '#/ui/sheets/Modal';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { useCouvrirEnPartant } from './couvertureDePage';
@@ -47,7 +46,6 @@ export function DialogueV2({ visible, onAnnuler, onConfirmer, ...props }: Dialog
             />
           </View>
         </View>
-        <GardeDArrivee page={visible ? 'question' : undefined} />
       </GestureHandlerRootView>
     </Modal>
   );

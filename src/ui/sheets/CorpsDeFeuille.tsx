@@ -9,6 +9,7 @@ import { spacing } from '#/design/tokens/spacing';
 import { ZoneGlissable } from '#/ui/touch/scrollArea';
 import { CouvertureDePassage } from './CouvertureDePassage';
 import { FonduDuPied } from './FonduDuPied';
+import { GardeDArrivee } from './GardeDArrivee';
 import { mesuresDeFeuille } from './suiviDuGeste';
 import type { DefilementDeFeuille } from './useDefilementDeFeuille';
 
@@ -34,11 +35,29 @@ interface CorpsDeFeuilleProps {
  * What a sheet holds. It comes this way so that the window, its gestures and its scroll view aren't drawn again with
  * every figure that changes in it.
  */
-export const ContenuDeFeuille = createContext<{ children?: ReactNode; piedFixe?: ReactNode; partante?: boolean }>({});
+export const ContenuDeFeuille = createContext<{
+  children?: ReactNode;
+  piedFixe?: ReactNode;
+  page?: string | undefined;
+  partante?: boolean;
+}>({});
 
 const Contenu = () => use(ContenuDeFeuille).children;
-const Pied = () => use(ContenuDeFeuille).piedFixe;
-export const CouvertureDeFeuille = () => <CouvertureDePassage partante={use(ContenuDeFeuille).partante === true} />;
+
+function Pied() {
+  const { piedFixe, page } = use(ContenuDeFeuille);
+  return (
+    <>
+      {piedFixe}
+      <GardeDArrivee page={page} />
+    </>
+  );
+}
+
+export function CouvertureDeFeuille() {
+  const { page, partante } = use(ContenuDeFeuille);
+  return <CouvertureDePassage page={page} partante={partante} />;
+}
 
 /** What one sees of a sheet: the handle, the content in one of its four layouts, the footer. */
 export function CorpsDeFeuille(props: CorpsDeFeuilleProps) {

@@ -1,14 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 import { useGardeDePage } from './useGardeDePage';
 
-/** Platforms take two taps for one double tap until then. */
-const PASSAGE_MS = 300;
+interface CouvertureDePassageProps {
+  /** What the window shows: it is covered for a moment each time that changes. */
+  page?: string | undefined;
+  /** The window slides out. */
+  partante?: boolean | undefined;
+}
 
 /**
- * Lies over a window that slides in or out: its buttons pass under the finger, and the second half of a double tap must
- * press none of them, nor the backdrop.
+ * Lies over a window that comes, turns a page or goes: its buttons pass under the finger, and the second half of a double
+ * tap must press none of them, nor the backdrop.
  */
-export function CouvertureDePassage({ partante }: { partante: boolean }) {
-  const arrive = useGardeDePage(partante ? undefined : 'ouverte', PASSAGE_MS);
+export function CouvertureDePassage({ page, partante = false }: CouvertureDePassageProps) {
+  const arrive = useGardeDePage(page);
   return arrive || partante ? <View style={StyleSheet.absoluteFill} testID="fenetre-couverte" /> : null;
 }

@@ -6,6 +6,7 @@ import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reani
 import { radiusV2 } from '#/design/palette/radiusV2';
 import { useObsidienne } from '#/design/theme/useTheme';
 import { spacing } from '#/design/tokens/spacing';
+import { useCouvrirEnPartant } from '#/ui/dialogs/couvertureDePage';
 import { HoteToastsModale } from '#/ui/toasts/HoteToastsModale';
 import { Pressable } from '#/ui/touch/Pressable';
 import { CouvertureDePassage } from './CouvertureDePassage';
@@ -36,6 +37,7 @@ const HORS_CHAMP = 10_000;
 export function FenetreACrans(props: FenetreACransProps) {
   const { hauteur, crans, naturelle, maximum, pan, fermer, surPlace, surTaille, children } = props;
   const { t } = useTranslation();
+  useCouvrirEnPartant(!props.partante);
   const { v2 } = useObsidienne();
   const backgroundColor = props.fond ?? v2.sheet.canvas;
   const bas = crans[0] ?? HORS_CHAMP;

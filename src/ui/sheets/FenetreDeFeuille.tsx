@@ -76,7 +76,7 @@ export function FenetreDeFeuille(props: FenetreDeFeuilleProps) {
         <KeyboardSafeView style={[styles.conteneur, { paddingTop: top + spacing.sm }]}>
           <VueAuPiloteNatif style={[StyleSheet.absoluteFill, { opacity: opaciteVoile }]}>
             <VoileTactile
-              onPress={verrouillee || gardee ? undefined : onClose}
+              onPress={verrouillee ? undefined : onClose}
               style={{ backgroundColor: voile ?? paletteV2.overlay.backdrop }}
               testID="feuille-voile"
             />
@@ -95,8 +95,6 @@ export function FenetreDeFeuille(props: FenetreDeFeuilleProps) {
               <View style={[styles.dessous, { backgroundColor: fond ?? paletteV2.sheet.canvas }]} />
               <GestureDetector gesture={geste.pan}>{children(geste.contenu)}</GestureDetector>
             </Reanimated.View>
-            {/* In a browser, a child can take back the touches that its parent refuses. */}
-            {gardee ? <View style={StyleSheet.absoluteFill} /> : null}
           </VueAuPiloteNatif>
         </KeyboardSafeView>
         <CouvertureDeFeuille />
@@ -111,6 +109,7 @@ const styles = StyleSheet.create({
   conteneur: { justifyContent: 'flex-end' },
   porteur: { flexShrink: 1, width: '100%', maxWidth: LARGEUR_MAX, alignSelf: 'center' },
   suiveur: { flexShrink: 1 },
+  // Beside the cover: that one stops no drag on a phone, this one alone no child in a browser.
   gardee: { pointerEvents: 'none' },
   // Pulled above its place, the sheet shows no gap under it.
   dessous: { position: 'absolute', left: 0, right: 0, bottom: -RESISTANCE_AU_DESSUS, height: RESISTANCE_AU_DESSUS + 1 },

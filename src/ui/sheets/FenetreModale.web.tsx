@@ -1,6 +1,7 @@
 import { type ComponentProps, useEffect, useRef, useState } from 'react';
 import { Modal } from 'react-native';
 import { useNoGhostClick } from '#/ui/touch/useNoGhostClick';
+import { useRetourDuNavigateur } from './retourDuNavigateur.web';
 
 const TITRE = '[role=heading], h1, h2, h3, h4, h5, h6';
 let dernier = 0;
@@ -26,6 +27,7 @@ export function FenetreModale({ visible = true, onDismiss, ...props }: Component
   const [presente, setPresente] = useState(visible);
   if (visible && !presente) setPresente(true);
   useNoGhostClick(visible);
+  useRetourDuNavigateur(visible, () => props.onRequestClose?.(undefined as never));
   const fenetre = useRef<HTMLElement>(null);
   // What the window says may have changed with any drawing of it.
   useEffect(() => {

@@ -1,7 +1,9 @@
 import { type ComponentProps, useEffect } from 'react';
 import { enregistrerModaleOuverte } from '#/core/bannerBus';
+import { CouvertureDePage } from '#/ui/dialogs/couvertureDePage';
 import { EchelleOrdinaire } from '#/ui/text/textScale';
 import { HorsDefilement } from '#/ui/touch/scrollArea';
+import { CouvertureDePassage } from './CouvertureDePassage';
 import { FenetreModale } from './FenetreModale';
 import { useAdmitted } from './heldWindows';
 
@@ -24,6 +26,8 @@ export function Modal({ children, isNeverHeld = false, ...props }: ModalProps) {
       <HorsDefilement>
         <EchelleOrdinaire>{children}</EchelleOrdinaire>
       </HorsDefilement>
+      <CouvertureDePassage page={ouverte ? 'ouverte' : undefined} />
+      <CouvertureDePage />
     </FenetreModale>
   );
 }

@@ -23,7 +23,7 @@ export interface SimpleBottomSheetProps {
   /** Back button and screen reader's escape, where they don't close. */
   onRetourMateriel?: (() => void) | undefined;
   apresDescente?: (() => void) | undefined;
-  /** Names what the sheet shows. Each page starts at its top, and takes no press for its first half second. */
+  /** Names what the sheet shows. Each page starts at its top, and for a moment takes no press: its foot a little longer. */
   page?: string | undefined;
   /** Can't be dismissed: backdrop and back button do nothing, and pulled down it comes back. */
   verrouillee?: boolean | undefined;
@@ -64,7 +64,7 @@ export function SimpleBottomSheet({
   const avecPied = Boolean(piedFixe);
   if (!armement.montee) return null;
   return (
-    <ContenuDeFeuille value={{ children, piedFixe, partante: !visible }}>
+    <ContenuDeFeuille value={{ children, piedFixe, page, partante: !visible }}>
       <FenetreDeFeuille
         armement={armement}
         defile={scrollable && !autoHeight}

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
-/** The second tap of a double tap has come by then. */
-export const GARDE_DE_PAGE_MS = 500;
+/** Platforms take two taps for one double tap until then. A quick member who taps twice on purpose is slower. */
+export const GARDE_DE_PAGE_MS = 300;
 
 /** True for a moment from the very commit that shows another page: its button may stand under a finger on its way down. */
 export function useGardeDePage(page: string | undefined, duree = GARDE_DE_PAGE_MS) {

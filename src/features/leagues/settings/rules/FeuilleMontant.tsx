@@ -31,7 +31,7 @@ export function FeuilleMontant(props: FeuilleMontantProps) {
     </View>
   );
   return (
-    <FeuilleV2 hauteur={0.7} onClose={onFermer} piedFixe={footer} titre={titre} visible={visible}>
+    <FeuilleV2 hauteur={0.85} onClose={onFermer} piedFixe={footer} titre={titre} visible={visible}>
       <View style={styles.ruler}>
         <Reglette
           {...bornes}

@@ -120,7 +120,7 @@ export function FeuilleChangerEmail({ visible, onClose }: { visible: boolean; on
 }
 
 const styles = StyleSheet.create({
-  content: { gap: ESPACES_V2.l },
+  content: { gap: ESPACES_V2.l, marginTop: ESPACES_V2.m },
   text: { marginHorizontal: ESPACES_V2.xs },
   help: { marginBottom: ESPACES_V2.m },
   link: { alignSelf: 'flex-start', marginHorizontal: ESPACES_V2.xs },
