@@ -80,7 +80,9 @@ export function RangeePucesV2({ children, cibleComplete = false, choisie = -1 }:
     >
       <CibleComplete value={cibleComplete}>
         {Children.map(chips, (chip, index) => (
-          <View onLayout={(event) => poser(index, event)} style={styles.place}>{chip}</View>
+          <View onLayout={(event) => poser(index, event)} style={styles.place}>
+            {chip}
+          </View>
         ))}
       </CibleComplete>
     </ScrollView>
