@@ -102,6 +102,21 @@ test('a word finds an event, and is there the next time', async ({ page }) => {
   await expect(page.getByTestId('search-results')).toContainText('Quelle équipe gagne');
 });
 
+test('a letter typed the moment the field opens stays the first', async ({ page }) => {
+  await page.goto('/');
+  await page.evaluate(() => {
+    const type = (field: EventTarget | null) => {
+      field?.dispatchEvent(new KeyboardEvent('keydown', { key: 'e', bubbles: true }));
+      document.execCommand('insertText', false, 'e');
+    };
+    addEventListener('focusin', ({ target }) => target instanceof HTMLInputElement && setTimeout(type, 0, target));
+  });
+  await page.getByTestId('accueil-recherche').tap();
+  await expect(page.getByTestId('search-input')).toHaveValue('e');
+  await page.keyboard.type('quipe');
+  await expect(page.getByTestId('search-input')).toHaveValue('equipe');
+});
+
 test('a server in trouble, then the list again; a search with nothing to show', async ({ page, sandbox }) => {
   sandbox.mishaps.next('failure', { route: 'GET /events', times: 6 });
   await page.goto('/events/tech');

@@ -46,10 +46,7 @@ test('a limit stops a klash, a pause stops a bet, and each says why', async ({ p
   await page.getByTestId('limite-maxBetAmount-modifier').tap();
   await tapUntil(
     page.getByTestId('limite-rapide-1000'),
-    page
-      .getByTestId('limite-reglette')
-      .getByText(/^1\s000$/)
-      .first(),
+    page.locator('[data-testid=limite-reglette][aria-valuenow="1000"]'),
   );
   await page.getByTestId('limite-enregistrer').tap();
   await expect(page.getByTestId('limite-maxBetAmount')).toContainText(/1\s000\s?ZUV/);

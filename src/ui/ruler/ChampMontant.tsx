@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { type RoleV2, styleTexteV2, TYPO_V2 } from '#/design/tokens/textRoles';
+import { useSteadyCaret } from '#/ui/controls/useSteadyCaret';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { PLAFOND_ECHELLE, plafondEtendu, useEchelleEtendue } from '#/ui/text/textScale';
 import { Touchable } from '#/ui/touch/Touchable';
@@ -29,6 +30,7 @@ export function ChampMontant({ texte, typo, accessibilityLabel, onChangeText, on
   const { variante, fontSize } = TYPO_V2[typo];
   const plafond = PLAFOND_ECHELLE[variante];
   const cap = useEchelleEtendue() ? plafondEtendu(plafond) : plafond;
+  useSteadyCaret();
   const onBaseline = { transform: [{ translateY: sousLeMilieu(fontSize) }] };
   return (
     <View style={styles.row}>

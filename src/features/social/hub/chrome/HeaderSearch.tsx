@@ -7,6 +7,7 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { styleTexteV2 } from '#/design/tokens/textRoles';
 import { RECHERCHE } from '#/features/events/pickers/pickerStyles';
+import { useSteadyCaret } from '#/ui/controls/useSteadyCaret';
 import { Icon } from '#/ui/icon/Icon';
 import { usePlafondSaisie } from '#/ui/text/textScale';
 import { Touchable } from '#/ui/touch/Touchable';
@@ -23,6 +24,7 @@ export function HeaderSearch({ label, query, onChange, onClose }: Props) {
   const { t } = useTranslation();
   const p = useRefonteV2();
   const plafond = usePlafondSaisie();
+  useSteadyCaret();
   const ouvertureRecherche = useSharedValue(0);
   useEffect(() => {
     ouvertureRecherche.set(withTiming(1, { duration: motion.duration.fast, easing: motion.easing.standard }));

@@ -1,0 +1,2 @@
+/** Phones leave the caret where it is. */
+export function useSteadyCaret() {}
