@@ -38,13 +38,21 @@ export function BandeSociale({ accueil, joueurs, noms, mise, enDirect, lien, tei
   // In very large letters the line holds the amount or the names, not both.
   const miseSeule = useTexteTresGrand() && mise > 0;
   const misApart = accueil && !lien && !miseSeule;
-  const ligne = [!miseSeule && noms, !misApart && mise > 0 && formatZuv(mise)].filter(Boolean).join(' · ');
+  const qui = miseSeule ? null : noms;
+  const combien = !misApart && mise > 0 ? formatZuv(mise) : null;
   return (
     <View style={[styles.bande, accueil && styles.avecAvatars]} testID="carte-une-rangee">
       {accueil && joueurs.length > 0 ? <PileV2 anneau={voileDeLaUne(teinte, false).anneau} joueurs={joueurs} /> : null}
-      <TexteV2 {...gras} style={[styles.ligne, OMBRE_SUR_IMAGE]}>
-        {ligne || ' '}
-      </TexteV2>
+      <View style={styles.ligne}>
+        <TexteV2 {...gras} style={[styles.qui, OMBRE_SUR_IMAGE]}>
+          {qui || (combien ? '' : ' ')}
+        </TexteV2>
+        {combien ? (
+          <TexteV2 {...gras} style={OMBRE_SUR_IMAGE}>
+            {qui ? `\u00A0· ${combien}` : combien}
+          </TexteV2>
+        ) : null}
+      </View>
       {misApart && mise > 0 ? (
         <TexteAvecGras
           couleur={texte}
@@ -78,7 +86,9 @@ export function BandeSociale({ accueil, joueurs, noms, mise, enDirect, lien, tei
 const styles = StyleSheet.create({
   bande: { flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.m },
   avecAvatars: { minHeight: RANGEE_A_AVATARS },
-  ligne: { flex: 1 },
+  ligne: { flex: 1, flexDirection: 'row' },
+  // Where there is too little room, the names are cut, not the amount.
+  qui: { flexShrink: 1 },
   enDirect: { flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.s },
   point: { width: ESPACES_V2.s, height: ESPACES_V2.s, borderRadius: ESPACES_V2.s / 2, backgroundColor: texte },
   lien: { flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.micro },
