@@ -7,10 +7,14 @@ type Rows<Item> = readonly Item[] | null | undefined;
  * draws its own rows, not all of them.
  */
 export function steadyRows<Item>() {
+  let given: Rows<Item>;
   let last: Rows<Item>;
   let lastByKey = new Map<string, Item>();
   return (rows: Rows<Item>, keyOf: (item: Item) => string): Rows<Item> => {
-    if (!rows || rows === last) return rows;
+    if (!rows) return rows;
+    // The list is drawn again for other reasons, too.
+    if (rows === given) return last;
+    given = rows;
     const byKey = new Map<string, Item>();
     const kept = rows.map((row) => {
       const key = keyOf(row);
