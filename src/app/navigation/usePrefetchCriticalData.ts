@@ -1,9 +1,9 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
+import { souscrireMasquageSolde } from '#/core/money/balanceHiding';
 import { useAuth } from '#/features/auth/useAuth';
 import { openBetsQuery, resolvedBetsQuery } from '#/features/betting/queries/betQueries';
 import { unreadCountQuery } from '#/features/notifications/unreadCount';
-import { souscrireMasquageSolde } from '#/features/wallet/balanceHiding';
 import { walletOverviewQuery } from '#/features/wallet/walletQueries';
 
 const FRESH_FOR_MS = 15_000;

@@ -3,6 +3,7 @@ import { effacerTousLesBrouillons } from '#/core/cache/drafts';
 import { persister } from '#/core/cache/persistence';
 import { queryClient } from '#/core/cache/queryClient';
 import { queryKeys } from '#/core/cache/queryKeys';
+import { removePushTokenFromServer } from '#/core/notifications/pushRegistration';
 import { marquerDeconnexionVolontaire } from '#/core/session/globalStates';
 import { forgetMemberKeys } from '#/core/session/memberKeys';
 import { purgerEtatsDeSession } from '#/core/session/purge';
@@ -19,7 +20,6 @@ import {
   saveUser,
 } from '#/core/session/tokenStore';
 import { clearLastSyncTime } from '#/core/sync/lastSync';
-import { removePushTokenFromServer } from '#/features/notifications/pushRegistration';
 import { effacerBrouillonStatut } from '#/features/status/draft/statusDraft';
 import { keyValue } from '#/platform/keyValue';
 import { monitoring } from '#/platform/monitoring';

@@ -1,6 +1,6 @@
 import { instantDe, JOUR } from '#/core/format/dates';
+import { EMOJIS_DE_LIGUE_PROPOSES } from '#/core/messages/reactionSets';
 import { MAX_BET_AMOUNT, MIN_BET_AMOUNT } from '#/features/betting/rules/stakes';
-import { EMOJIS_DE_LIGUE_PROPOSES } from '#/features/chat/menu/reactionSets';
 import type { Group } from './group';
 import type { GroupInvitation } from './invitations';
 

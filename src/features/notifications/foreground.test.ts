@@ -5,9 +5,9 @@ import {
   enregistrerModaleOuverte,
   reinitialiserBanniere,
 } from '#/core/bannerBus';
+import { setActiveConversation, setActiveGroup } from '#/core/notifications/activeChat';
 import { reinitialiserPlacement, signalerPlacement } from '#/features/betting/placementWindow';
 import { stored } from '#/platform/keyValue/fake';
-import { setActiveConversation, setActiveGroup } from './activeChat';
 import {
   alignerBandeauSurLeCompte,
   bandeauDansLAppCoupe,

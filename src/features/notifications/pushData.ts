@@ -1,8 +1,8 @@
+import { isViewingConversation, isViewingGroup } from '#/core/notifications/activeChat';
+import { TYPE_NOTIFICATION_DE_TEST } from '#/core/notifications/pushRegistration';
 import { notificationDejaMontree } from '#/features/betting/placementWindow';
 import type { PushMessage } from '#/platform/notifications';
-import { isViewingConversation, isViewingGroup } from './activeChat';
 import type { NotificationData } from './pendingNotification';
-import { TYPE_NOTIFICATION_DE_TEST } from './pushRegistration';
 
 export const typeNormalise = (type: unknown) => String(type ?? '').toUpperCase();
 

@@ -1,6 +1,7 @@
 import { declarerRelaisBanniere } from '#/core/bannerBus';
 import { queryClient } from '#/core/cache/queryClient';
 import { queryKeys } from '#/core/cache/queryKeys';
+import { registerQuietly } from '#/core/notifications/pushRegistration';
 import type { Celebration } from '#/features/ceremonies/CelebrationProvider';
 import { keyValue } from '#/platform/keyValue';
 import { deviceLocale } from '#/platform/locale';
@@ -8,7 +9,6 @@ import { notifications, type PushMessage } from '#/platform/notifications';
 import { presentInForeground, showInApp } from './foreground';
 import { deposerNotificationEnAttente } from './pendingNotification';
 import { parseNotificationData } from './pushData';
-import { registerQuietly } from './pushRegistration';
 
 const TIME_ZONE_AFTER_MS = 3000;
 

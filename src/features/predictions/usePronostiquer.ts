@@ -5,7 +5,7 @@ import { formatPct } from '#/core/format/amounts';
 import { useNetwork } from '#/core/network/NetworkProvider';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { toast } from '#/core/toast';
-import { useSingleFlight } from '#/features/feed/publish/useSingleFlight';
+import { useSingleFlight } from '#/core/useSingleFlight';
 import { partPour } from './partPour';
 import { sentimentQuery, useCreatePrediction } from './predictionQueries';
 import { entierOuNull } from './readAnswers';

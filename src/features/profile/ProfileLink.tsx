@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { useOuvrirProfil } from '#/features/chat/useOuvrirProfil';
+import { useOuvrirProfil } from '#/core/navigation/useOuvrirProfil';
 import { Touchable } from '#/ui/touch/Touchable';
 
 interface Props {

@@ -1,4 +1,4 @@
-import { REACTIONS_RAPIDES } from '#/features/chat/menu/reactionSets';
+import { REACTIONS_RAPIDES } from '#/core/messages/reactionSets';
 
 export const EMOJIS_PARTAGE = REACTIONS_RAPIDES;
 

@@ -1,9 +1,9 @@
 import { minusculeInitiale } from '#/core/format/amounts';
+import { lienApp, shareText } from '#/core/links/shareText';
 import type { Equipment } from '#/features/shop/shopRecords';
 import { i18n } from '#/i18n/i18n';
 import { equipmentSuffix } from './equipmentSuffix';
 import type { AchievementCardData } from './shareCardData';
-import { lienApp, shareText } from './shareText';
 
 export const shareAchievement = (
   { name, description }: Pick<AchievementCardData, 'name' | 'description'>,

@@ -1,8 +1,8 @@
 import { DeepLinks } from '#/core/links/shareLinks';
+import { lienApp, shareText } from '#/core/links/shareText';
 import type { Equipment } from '#/features/shop/shopRecords';
 import { equipmentSuffix } from './equipmentSuffix';
 import { type BetToShare, texteDuPari } from './shareBetText';
-import { lienApp, shareText } from './shareText';
 
 export const shareBetWin = (bet: BetToShare, equipment?: Equipment | null) =>
   shareText(

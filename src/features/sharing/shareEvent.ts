@@ -1,7 +1,7 @@
 import { DeepLinks } from '#/core/links/shareLinks';
+import { shareText } from '#/core/links/shareText';
 import { i18n } from '#/i18n/i18n';
 import { type SharedEvent, texteDeDefi, texteDePartageEvenement } from './eventShareText';
-import { shareText } from './shareText';
 
 export const shareEvent = (event: SharedEvent) =>
   shareText(event.title, texteDePartageEvenement(event, Date.now()), DeepLinks.event(event.id));

@@ -1,7 +1,7 @@
+import { logShareFailure } from '#/core/links/shareText';
 import { type CaptureOptions, viewCapture } from '#/platform/capture';
 import { fileShare } from '#/platform/fileShare';
 import { shareSheet } from '#/platform/share';
-import { logShareFailure } from './shareText';
 
 /** The ref of a mounted view that has `collapsable={false}`. */
 export interface ViewHandle {

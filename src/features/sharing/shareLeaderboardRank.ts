@@ -1,9 +1,9 @@
 import { pourcent } from '#/core/format/amounts';
 import { DeepLinks } from '#/core/links/shareLinks';
+import { shareText } from '#/core/links/shareText';
 import type { Equipment } from '#/features/shop/shopRecords';
 import { equipmentSuffix } from './equipmentSuffix';
 import type { LeaderboardCardData } from './shareCardData';
-import { shareText } from './shareText';
 
 type RankToShare = Pick<LeaderboardCardData, 'rank' | 'period' | 'totalWins' | 'winRate'>;
 

@@ -1,4 +1,4 @@
-import { lienApp, shareText } from './shareText';
+import { lienApp, shareText } from '#/core/links/shareText';
 
 const MOST_FLAMES = 5;
 

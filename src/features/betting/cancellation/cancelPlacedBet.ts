@@ -1,5 +1,6 @@
 import { fieldsOf } from '#/core/api/servedRows';
 import { formatZuv } from '#/core/format/amounts';
+import { estJoignable } from '#/core/money/estJoignable';
 import { keyPerPress } from '#/core/money/keyPolicies';
 import type { MoneyKind } from '#/core/money/moneyIntention';
 import type { MoneyOutcome } from '#/core/money/outcome';
@@ -8,7 +9,6 @@ import { poserSoldeServi } from '#/core/session/servedBalance';
 import { refreshBalance } from '#/features/auth/sessionActions';
 import { refreshAfterCancellation, refreshCancelPreview } from '#/features/betting/betRefreshes';
 import { type BetCancelled, cancelBet } from '#/features/betting/betsApi';
-import { estJoignable } from '#/features/betting/placement/estJoignable';
 import { i18n } from '#/i18n/i18n';
 import { lireRefusAnnulation } from './cancelRefusal';
 

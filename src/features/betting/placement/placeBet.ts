@@ -1,6 +1,7 @@
 import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { formatZuv } from '#/core/format/amounts';
+import { estJoignable } from '#/core/money/estJoignable';
 import { keyPerPress } from '#/core/money/keyPolicies';
 import type { MoneyKind } from '#/core/money/moneyIntention';
 import { refreshBalance } from '#/features/auth/sessionActions';
@@ -15,7 +16,6 @@ import { inscrirePari, retenirIssue } from '#/features/betting/queries/newBet';
 import { type BetPlacementRefusal, classifyBetPlacementError } from '#/features/betting/rules/placementRefusal';
 import { i18n } from '#/i18n/i18n';
 import { chargeCascade } from './cascadeRequest';
-import { estJoignable } from './estJoignable';
 import type { PariDemande } from './pariDemande';
 import { plancherServi } from './resultatDeLEnvoi';
 

@@ -1,8 +1,8 @@
 import type { TFunction } from 'i18next';
+import { legendeVisionneuse, libellePresence } from '#/core/format/timeLabels';
 import { resolveBubbleAccent } from './bubbleTokens';
 import { getMessagePreview, resumeCitation } from './messagePreview';
 import { parseSystemContent } from './systemContent';
-import { legendeVisionneuse, libellePresence } from './timeLabels';
 import { timeGoesUnder } from './timePlace';
 import { barHeights } from './voice/waveform';
 

@@ -1,15 +1,15 @@
 import { useTranslation } from 'react-i18next';
+import { libellePresence } from '#/core/format/timeLabels';
 import type { ConversationParticipant } from '#/core/messages/conversationRow';
 import { useDoor } from '#/core/navigation/doors';
 import { useNetworkStatus } from '#/core/network/useNetworkStatus';
 import { useSession } from '#/core/session/SessionContext';
+import { useMaintenantMinute } from '#/core/useMaintenantMinute';
 import { useAuPremierPlan } from '#/design/motion/useAuPremierPlan';
 import { BandeauBilanDefis } from '#/features/chat/banners/BandeauBilanDefis';
 import { BandeauHorsLigne } from '#/features/chat/banners/BandeauHorsLigne';
 import { bilanEntreVous } from '#/features/chat/banners/bilanEntreVous';
-import { libellePresence } from '#/features/chat/bubbles/timeLabels';
 import { EnTeteConversation } from '#/features/chat/header/EnTeteConversation';
-import { useMaintenantMinute } from '#/features/events/list/useMaintenantMinute';
 import { useActiveChallenges } from '#/features/social/challenges/challengeQueries';
 
 interface Props {

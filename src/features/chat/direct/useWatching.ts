@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
+import { setActiveConversation } from '#/core/notifications/activeChat';
 import { useSocketState } from '#/core/socket/SocketProvider';
 import { useActiveConversation } from '#/features/chat/live/activeConversation';
 import { useMarkRead } from '#/features/chat/messages/useMessageActions';
-import { setActiveConversation } from '#/features/notifications/activeChat';
 import { appState } from '#/platform/appState';
 
 /** A burst of messages is marked once. */

@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { libellePresence } from '#/core/format/timeLabels';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { fontFamily } from '#/design/tokens/fonts';
 import { ESPACES_V2 } from '#/design/tokens/layout';
-import { libellePresence } from '#/features/chat/bubbles/timeLabels';
 import { useParticipant } from '#/features/chat/conversations/conversationQueries';
 import type { ConversationParams } from '#/features/chat/routes';
 import { ANNEAU_PRESENCE } from '#/features/discussions/rows/metrics';

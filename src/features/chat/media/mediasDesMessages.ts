@@ -1,4 +1,4 @@
-import { newestFirst } from '#/features/chat/info/relativeDates';
+import { newestFirst } from '#/core/format/relativeDates';
 import type { Message } from '#/features/chat/messages/message';
 
 export interface MediaDeMessage {

@@ -1,16 +1,16 @@
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
+import { decouperOccurrences, type ElementDeRecherche, extraitAutour } from '#/core/format/matching';
+import { type DateLocale, ilYA } from '#/core/format/relativeDates';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { fontFamily } from '#/design/tokens/fonts';
 import { ESPACES_V2, HAUTEURS_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { filet } from '#/design/tokens/surfaceStyles';
 import type { RoleV2 } from '#/design/tokens/textRoles';
-import { type DateLocale, ilYA } from '#/features/chat/info/relativeDates';
 import { withoutDirectionOverrides } from '#/ui/links/linkSegments';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { Touchable } from '#/ui/touch/Touchable';
-import { decouperOccurrences, type ElementDeRecherche, extraitAutour } from './matching';
 
 const SEPARATOR = ' · ';
 

@@ -1,5 +1,5 @@
+import { oldestFirst } from '#/core/format/relativeDates';
 import type { StarredMessages } from '#/features/chat/conversations/conversationsApi';
-import { oldestFirst } from '#/features/chat/info/relativeDates';
 import type { Message } from '#/features/chat/messages/message';
 
 /** The most that the server answers with, for all chats and leagues together. */

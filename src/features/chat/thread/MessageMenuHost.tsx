@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { REACTIONS_RAPIDES } from '#/core/messages/reactionSets';
 import { MenuDuMessage } from '#/features/chat/menu/MenuDuMessage';
-import { REACTIONS_RAPIDES } from '#/features/chat/menu/reactionSets';
 import { type Message, senderNameOf } from '#/features/chat/messages/message';
 import { FeuilleEmoji } from '#/features/chat/pickers/emoji/FeuilleEmoji';
 import { ReportUserSheet } from '#/features/social/moderation/ReportUserSheet';

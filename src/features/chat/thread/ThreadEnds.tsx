@@ -1,11 +1,11 @@
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { formatTime } from '#/core/format/dayLabels';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { Touchable } from '#/ui/touch/Touchable';
 import { ROW_MARGIN } from './ChatRow';
-import { formatTime } from './model/dayLabels';
 
 interface ThreadStartProps {
   isLoadingOlder: boolean;

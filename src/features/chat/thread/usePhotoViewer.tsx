@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Keyboard } from 'react-native';
+import { legendeVisionneuse } from '#/core/format/timeLabels';
 import { usePreload } from '#/core/navigation/doors';
 import { cloudinaryPresets } from '#/design/images/cdn';
-import { legendeVisionneuse } from '#/features/chat/bubbles/timeLabels';
 import { type Message, senderNameOf } from '#/features/chat/messages/message';
 import { LazyVisionneuse } from '#/ui/viewer/LazyVisionneuse';
 

@@ -5,6 +5,7 @@ import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useDoor } from '#/core/navigation/doors';
 import { useIsOnline } from '#/core/network/useIsOnline';
+import { useMaintenantMinute } from '#/core/useMaintenantMinute';
 import { useAuPremierPlan } from '#/design/motion/useAuPremierPlan';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, OPACITE } from '#/design/tokens/layout';
@@ -23,7 +24,6 @@ import { type DepartDeListe, useChoixDEvenements } from './useChoixDEvenements';
 import { useDefilement } from './useDefilement';
 import { useEvenements } from './useEvenements';
 import { useEvenementsTempsReel } from './useEvenementsTempsReel';
-import { useMaintenantMinute } from './useMaintenantMinute';
 import { usePariDeLaCarte } from './usePariDeLaCarte';
 import { useTendancesPosees } from './useTendancesPosees';
 

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { useDoor } from '#/core/navigation/doors';
+import { useOuvrirProfil } from '#/core/navigation/useOuvrirProfil';
 import { useUserId } from '#/features/auth/useAuth';
-import { useOuvrirProfil } from '#/features/chat/useOuvrirProfil';
 import { useToggleBookmark } from '#/features/feed/bookmarks/useToggleBookmark';
 import { usePariDuFil } from '#/features/feed/cards/betting/usePariDuFil';
 import { useCommentsSheet } from '#/features/feed/comments/useCommentsSheet';

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
+import { REACTION_COEUR } from '#/core/messages/reactionSets';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
-import { REACTION_COEUR } from '#/features/chat/menu/reactionSets';
 import { Appui } from '#/features/feed/cards/parts/Appui';
 import type { Comment } from '#/features/feed/post';
 import { Icon } from '#/ui/icon/Icon';

@@ -1,4 +1,4 @@
-import { REACTIONS_DE_LA_RANGEE_DE_COMMENTAIRE } from '#/features/chat/menu/reactionSets';
+import { REACTIONS_DE_LA_RANGEE_DE_COMMENTAIRE } from '#/core/messages/reactionSets';
 import type { CommentPage } from '#/features/feed/feedItem';
 import type { Comment } from '#/features/feed/post';
 

@@ -1,5 +1,5 @@
 import { useDoor } from '#/core/navigation/doors';
-import { useOuvrirProfil } from '#/features/chat/useOuvrirProfil';
+import { useOuvrirProfil } from '#/core/navigation/useOuvrirProfil';
 import { useOuvrirMention } from '#/features/feed/cards/parts/useOuvrirMention';
 import type { CommentGestures } from './RangeeCommentaireV2';
 

@@ -1,6 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useWindowDimensions } from 'react-native';
+import { REACTIONS_RAPIDES } from '#/core/messages/reactionSets';
 import { toast } from '#/core/toast';
 import { motion } from '#/design/motion/motion';
 import { radiusV2 } from '#/design/palette/radiusV2';
@@ -9,7 +10,6 @@ import { MenuSouleve } from '#/features/chat/menu/MenuSouleve';
 import { menuRow } from '#/features/chat/menu/menuRow';
 import type { MesuresDeBulle } from '#/features/chat/menu/menuTypes';
 import { usePastilleDeReactions } from '#/features/chat/menu/PastilleDeReactions';
-import { REACTIONS_RAPIDES } from '#/features/chat/menu/reactionSets';
 import type { Comment } from '#/features/feed/post';
 import { clipboard } from '#/platform/clipboard';
 import { showAlert } from '#/ui/dialogs/showAlert';

@@ -4,6 +4,7 @@ import { useFeatureFlag } from '#/core/featureFlags';
 import { useDoor } from '#/core/navigation/doors';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { toast } from '#/core/toast';
+import { useSingleFlight } from '#/core/useSingleFlight';
 import type { FeedEvent } from '#/features/feed/post';
 import {
   type PronosticExistant,
@@ -14,7 +15,6 @@ import { useCreatePronostic } from '#/features/feed/queries/publications';
 import { imagePicker } from '#/platform/imagePicker';
 import { BLANK_DRAFT, type Draft, LARGEST_PHOTO, missingFromDraft, uploadDraft } from './draft';
 import { proposerPronosticExistant } from './proposerPronosticExistant';
-import { useSingleFlight } from './useSingleFlight';
 
 /** What the member writes is kept until the server has taken it, also while the page is closed. */
 export function usePronosticForm(onClose: () => void) {

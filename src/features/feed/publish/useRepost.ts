@@ -6,6 +6,7 @@ import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
 import { useDoor } from '#/core/navigation/doors';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { toast } from '#/core/toast';
+import { useSingleFlight } from '#/core/useSingleFlight';
 import { createPronostic } from '#/features/feed/api/postsApi';
 import { prependOptimisticPost, withoutPost } from '#/features/feed/cache/postPatches';
 import { recountPost } from '#/features/feed/live/refreshPost';
@@ -14,7 +15,6 @@ import { pronosticDuRefus } from '#/features/feed/queries/publicationRefusals';
 import { tellPostFailure } from '#/features/feed/queries/tellPostFailure';
 import { type Draft, isUuid, uploadDraft } from './draft';
 import { proposerPronosticExistant } from './proposerPronosticExistant';
-import { useSingleFlight } from './useSingleFlight';
 
 /** Publishes a pick that quotes a post. Nothing shows before the server has it. */
 export function useRepost(eventId: string, originalPostId: string, onClose: () => void) {

@@ -1,7 +1,7 @@
 import { useDoor } from '#/core/navigation/doors';
+import { useOuvrirProfil } from '#/core/navigation/useOuvrirProfil';
 import type { Message } from '#/features/chat/messages/message';
 import type { CardActions } from '#/features/chat/thread/chatViewProps';
-import { useOuvrirProfil } from '#/features/chat/useOuvrirProfil';
 import type { Event } from '#/features/events/event';
 import { useEvent } from '#/features/events/queries/useEvent';
 import type { Group } from '#/features/leagues/group';

@@ -3,11 +3,11 @@ import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { instantDe } from '#/core/format/dates';
 import { formateurDate, localeIntl } from '#/core/format/localeFormatters';
+import { shareText } from '#/core/links/shareText';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import type { GroupInviteLink } from '#/features/leagues/invitations';
 import { generateGroupInviteLink } from '#/features/leagues/invitationsApi';
 import { refusDeReglageLigue } from '#/features/leagues/refusDeReglageLigue';
-import { shareText } from '#/features/sharing/shareText';
 import { i18n } from '#/i18n/i18n';
 import { showAlert } from '#/ui/dialogs/showAlert';
 

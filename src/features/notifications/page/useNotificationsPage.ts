@@ -2,10 +2,10 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { useOuvrirProfil } from '#/core/navigation/useOuvrirProfil';
 import type { Notification } from '#/core/notifications/mergeNotifications';
 import { toast } from '#/core/toast';
-import { useOuvrirProfil } from '#/features/chat/useOuvrirProfil';
-import { useMaintenantMinute } from '#/features/events/list/useMaintenantMinute';
+import { useMaintenantMinute } from '#/core/useMaintenantMinute';
 import { useMarkAllAsRead, useMarkAsRead, useMarquerLues } from '#/features/notifications/list/marks';
 import {
   lignesDesPages,

@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { formatNombre } from '#/core/format/amounts';
+import { useMaintenantMinute } from '#/core/useMaintenantMinute';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { TYPO_V2 } from '#/design/tokens/textRoles';
-import { useMaintenantMinute } from '#/features/events/list/useMaintenantMinute';
 import { usePredictionStats } from '#/features/predictions/predictionQueries';
 import type { Prediction } from '#/features/predictions/records';
 import { useMyTier } from '#/features/predictions/tierQueries';

@@ -1,6 +1,6 @@
 import { instantDe } from '#/core/format/dates';
 import { formateurDate } from '#/core/format/localeFormatters';
-import { lookUp } from '#/features/progression/lookUp';
+import { lookUp } from '#/core/lookUp';
 
 export interface Achievement {
   id: string;

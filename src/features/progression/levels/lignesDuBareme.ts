@@ -1,6 +1,6 @@
 import type { TFunction } from 'i18next';
 import { formatNombre } from '#/core/format/amounts';
-import { lookUp } from '#/features/progression/lookUp';
+import { lookUp } from '#/core/lookUp';
 import { ETAPES_PARRAINAGE } from '#/features/progression/referral/referralRewards';
 import type { XpScale } from '#/features/progression/xp/xpApi';
 import { multiplicateurDesXp, xpCreditee } from './levelRules';

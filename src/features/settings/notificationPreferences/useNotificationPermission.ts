@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { getNotificationPermissionGranted } from '#/features/notifications/pushRegistration';
+import { getNotificationPermissionGranted } from '#/core/notifications/pushRegistration';
 import { appState } from '#/platform/appState';
 
 /** Whether the system allows notifications; null until it has answered. */

@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
+import { lienDuQr, lienLisible, moisDArrivee } from '#/core/links/cardWords';
 import { arcDuCran, tailleDuPseudo } from './cardGeometry';
-import { lienDuQr, lienLisible, moisDArrivee } from './cardWords';
 import { cheminDesPoints } from './qrDots';
 import { qrMatrix } from './qrMatrix';
 

@@ -1,5 +1,5 @@
+import { nomDuFichierDeCarte } from '#/core/links/cardWords';
 import { toast } from '#/core/toast';
-import { nomDuFichierDeCarte } from '#/features/sharing/playerCard/cardWords';
 import { shareImage } from '#/features/sharing/shareImage';
 import { i18n } from '#/i18n/i18n';
 import { clipboard } from '#/platform/clipboard';

@@ -1,4 +1,5 @@
 import { useTranslation } from 'react-i18next';
+import { lienDuQr, moisDArrivee, SITE_IMPRIME } from '#/core/links/cardWords';
 import { DeepLinks } from '#/core/links/shareLinks';
 import { matiereDuJoueur } from '#/design/color/materials';
 import { useAuth } from '#/features/auth/useAuth';
@@ -7,7 +8,6 @@ import { useDevinLeaderboard } from '#/features/predictions/rankingQueries';
 import { useMyTier, useUserTier } from '#/features/predictions/tierQueries';
 import { useMyProfile } from '#/features/profile/ownProfile';
 import { usePublicProfile } from '#/features/profile/publicProfile';
-import { lienDuQr, moisDArrivee, SITE_IMPRIME } from '#/features/sharing/playerCard/cardWords';
 import { figuresDePalier } from '#/features/sharing/playerCard/figures';
 import { useFriends } from '#/features/social/friends/friendQueries';
 

@@ -1,10 +1,10 @@
 import { fieldsOf } from '#/core/api/servedRows';
+import { estJoignable } from '#/core/money/estJoignable';
 import { keyPerTarget } from '#/core/money/keyPolicies';
 import type { MoneyKind } from '#/core/money/moneyIntention';
 import type { MoneyOutcome } from '#/core/money/outcome';
 import { synchronise } from '#/core/sync/synchronise';
 import type { ToastMessage } from '#/core/toast';
-import { estJoignable } from '#/features/betting/placement/estJoignable';
 import { purchaseItem, purchasePack } from '#/features/shop/shopApi';
 import { applyPurchase } from '#/features/shop/shopChanges';
 import type { ShopPurchaseResult } from '#/features/shop/shopRecords';

@@ -1,4 +1,4 @@
-import { plier } from '#/features/chat/search/matching';
+import { plier } from '#/core/format/matching';
 import type { AddressBookEntry } from '#/platform/addressBook';
 
 const cleDeFiche = ({ id }: AddressBookEntry, place: number) => id ?? String(place);

@@ -1,8 +1,8 @@
 import type { TFunction } from 'i18next';
 import { useTranslation } from 'react-i18next';
 import { DeepLinks } from '#/core/links/shareLinks';
+import { shareText } from '#/core/links/shareText';
 import { useReferralInfo } from '#/features/progression/referral/referralQueries';
-import { shareText } from '#/features/sharing/shareText';
 
 export const messageDInvitation = (t: TFunction, code: string | null | undefined) =>
   code ? t('addFriend.inviteMessageWithLink', { code, link: DeepLinks.referral(code) }) : undefined;

@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { devLog } from '#/core/devLog';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { toast } from '#/core/toast';
-import { useSingleFlight } from '#/features/feed/publish/useSingleFlight';
+import { useSingleFlight } from '#/core/useSingleFlight';
 import type { Composition } from '#/features/status/draft/draftRecord';
 import {
   effacerBrouillonStatut,

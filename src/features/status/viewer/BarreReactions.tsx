@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { REACTIONS_RAPIDES } from '#/core/messages/reactionSets';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
-import { REACTIONS_RAPIDES } from '#/features/chat/menu/reactionSets';
 import { GEOMETRIE_STATUT } from '#/features/status/kit/geometry';
 import { Icon } from '#/ui/icon/Icon';
 import { EMOJI_FACE } from '#/ui/text/emojiFace';

@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { useOuvrirProfil } from '#/features/chat/useOuvrirProfil';
+import { useOuvrirProfil } from '#/core/navigation/useOuvrirProfil';
 import { useStatusViewers } from '#/features/status/statusQueries';
 import { useUneAction } from '#/features/wall/parts/useUneAction';
 import { EtatV2 } from '#/ui/sheets/EtatV2';

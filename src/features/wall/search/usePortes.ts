@@ -1,5 +1,5 @@
 import { useDoor } from '#/core/navigation/doors';
-import { useOuvrirProfil } from '#/features/chat/useOuvrirProfil';
+import { useOuvrirProfil } from '#/core/navigation/useOuvrirProfil';
 import type { Post } from '#/features/feed/post';
 import type { UserSearchResult } from '#/features/social/friends/userSearchResult';
 

@@ -1,11 +1,11 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { DeepLinks } from '#/core/links/shareLinks';
+import { shareText } from '#/core/links/shareText';
 import { useDoor } from '#/core/navigation/doors';
 import { toast } from '#/core/toast';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
-import { shareText } from '#/features/sharing/shareText';
 import type { Klash } from '#/features/wall/klash';
 import { useUneAction } from '#/features/wall/parts/useUneAction';
 import { clipboard } from '#/platform/clipboard';

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
+import { useMaintenantMinute } from '#/core/useMaintenantMinute';
 import { useUserBets } from '#/features/betting/queries/useUserBets';
-import { useMaintenantMinute } from '#/features/events/list/useMaintenantMinute';
 import { recentMovements, servedAmount } from '#/features/wallet/records';
 import { useMovementsFollowBalance } from '#/features/wallet/useMovementsFollowBalance';
 import { useWalletOverview } from '#/features/wallet/walletQueries';

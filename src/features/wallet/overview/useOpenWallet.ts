@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useMemo } from 'react';
 import { sum } from '#/core/sum';
+import { useMaintenantMinute } from '#/core/useMaintenantMinute';
 import { useUserBets } from '#/features/betting/queries/useUserBets';
-import { useMaintenantMinute } from '#/features/events/list/useMaintenantMinute';
 import { useBalanceConnu } from '#/features/wallet/balance';
 import { movementsOfPages } from '#/features/wallet/movements/listItems';
 import { isUsable, recentMovements } from '#/features/wallet/records';

@@ -1,8 +1,8 @@
 import type { TFunction } from 'i18next';
+import { formatTime, getDateLabel, isWithin5Min } from '#/core/format/dayLabels';
 import type { Message } from '#/features/chat/messages/message';
 import { monitoring } from '#/platform/monitoring';
 import type { ChatListItem, ChatMode, DeliveryMode, MessageItem, PlaceInGroup } from './chatListItem';
-import { formatTime, getDateLabel, isWithin5Min } from './dayLabels';
 import { computeMessageDisplayModel } from './displayModel';
 
 export const MAX_STICKERS_PER_ROW = 2;

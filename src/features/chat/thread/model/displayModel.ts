@@ -1,7 +1,7 @@
+import { formatTime } from '#/core/format/dayLabels';
 import { type Message, senderNameOf } from '#/features/chat/messages/message';
 import { segmenterLiens } from '#/ui/links/linkSegments';
 import type { BubbleSegment, DeliveryMode, DeliveryStatus, MessageDisplayModel } from './chatListItem';
-import { formatTime } from './dayLabels';
 import { parseEmojiOnlyMessage, segmentEmojiText } from './emojiText';
 
 export const segmenterBulle = (text: string): BubbleSegment[] =>

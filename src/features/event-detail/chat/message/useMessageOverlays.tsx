@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { REACTIONS_RAPIDES } from '#/core/messages/reactionSets';
 import { toast } from '#/core/toast';
 import { MenuDuMessage } from '#/features/chat/menu/MenuDuMessage';
 import type { MesuresDeBulle } from '#/features/chat/menu/menuTypes';
 import { mesurerBulle, type RowViews } from '#/features/chat/menu/mesurerBulle';
-import { REACTIONS_RAPIDES } from '#/features/chat/menu/reactionSets';
 import { FeuilleEmoji } from '#/features/chat/pickers/emoji/FeuilleEmoji';
 import type { EventChatMessage } from '#/features/event-detail/chat/data/eventChatMessage';
 import type { ChatDEvenement } from '#/features/event-detail/chat/data/useEventChat';

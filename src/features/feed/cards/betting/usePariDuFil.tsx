@@ -1,6 +1,6 @@
 import { useState } from 'react';
+import { useMaintenantMinute } from '#/core/useMaintenantMinute';
 import { useAuPremierPlan } from '#/design/motion/useAuPremierPlan';
-import { useMaintenantMinute } from '#/features/events/list/useMaintenantMinute';
 import { type DemandeDePari, HotePariDuFil, type NavigationDuPari } from './HotePariDuFil';
 
 /** Lets a screen's cards start a bet: give them `onParier` and `maintenant`, and mount `hote` once. */

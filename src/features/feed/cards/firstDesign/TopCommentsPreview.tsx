@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { REACTION_COEUR } from '#/core/messages/reactionSets';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES } from '#/design/tokens/layout';
-import { REACTION_COEUR } from '#/features/chat/menu/reactionSets';
 import { Appui } from '#/features/feed/cards/parts/Appui';
 import { LienDeCarte } from '#/features/feed/cards/parts/LienDeCarte';
 import { useMeilleurCommentaire } from '#/features/feed/cards/parts/useMeilleurCommentaire';

@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import Animated, { useAnimatedStyle, useSharedValue, withDelay, withSpring } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { REACTION_COEUR } from '#/core/messages/reactionSets';
 import { motion } from '#/design/motion/motion';
 import { mouvementReduit } from '#/design/motion/useMouvementReduit';
-import { REACTION_COEUR } from '#/features/chat/menu/reactionSets';
 import { playLikeSound } from '#/ui/sounds/interfaceSounds';
 
 interface Battement {

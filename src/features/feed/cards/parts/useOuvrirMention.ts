@@ -1,5 +1,5 @@
+import { useOuvrirProfil } from '#/core/navigation/useOuvrirProfil';
 import { toast } from '#/core/toast';
-import { useOuvrirProfil } from '#/features/chat/useOuvrirProfil';
 import { searchUsers } from '#/features/social/friends/friendsApi';
 import { i18n } from '#/i18n/i18n';
 

@@ -1,6 +1,6 @@
 import type { TFunction } from 'i18next';
+import type { ElementDeRecherche } from '#/core/format/matching';
 import type { Message } from '#/features/chat/messages/message';
-import type { ElementDeRecherche } from '#/features/chat/search/matching';
 
 export function texteDuMessage({ type, content, event, wallBet }: Message): string {
   switch (type) {

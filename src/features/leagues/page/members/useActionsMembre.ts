@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { Stack } from '#/core/navigation/stack';
+import { useOuvrirProfil } from '#/core/navigation/useOuvrirProfil';
 import { avertirEchec } from '#/core/toast';
 import { useApresFermeture } from '#/features/betting/sheet/apresFermeture';
 import { rejoindreLaConversation } from '#/features/chat/info/rejoindreLaConversation';
-import { useOuvrirProfil } from '#/features/chat/useOuvrirProfil';
 import type { GroupMember, GroupRole } from '#/features/leagues/group';
 import { useRemoveMember, useTransferOwnership, useUpdateMemberRole } from '#/features/leagues/leagueMutations';
 import { showAlert } from '#/ui/dialogs/showAlert';

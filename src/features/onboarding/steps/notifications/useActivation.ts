@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
+import { enablePushNotifications } from '#/core/notifications/pushRegistration';
 import { useTacheUnique } from '#/features/auth/useTacheUnique';
-import { enablePushNotifications } from '#/features/notifications/pushRegistration';
 import { links } from '#/platform/links';
 import { showAlert } from '#/ui/dialogs/showAlert';
 import { demanderPermissionAlertes } from './demanderPermissionAlertes';

@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { lienDuQr, moisDArrivee, SITE_IMPRIME } from '#/core/links/cardWords';
 import { DeepLinks } from '#/core/links/shareLinks';
 import { matiereDuJoueur } from '#/design/color/materials';
 import type { AuthUser } from '#/features/auth/session';
@@ -7,7 +8,6 @@ import { useMyTier } from '#/features/predictions/tierQueries';
 import { useMyProfile } from '#/features/profile/ownProfile';
 import { CarteDeJoueurV2 } from '#/features/sharing/playerCard/CarteDeJoueurV2';
 import { CARTE_JOUEUR_V2 } from '#/features/sharing/playerCard/cardGeometry';
-import { lienDuQr, moisDArrivee, SITE_IMPRIME } from '#/features/sharing/playerCard/cardWords';
 import { figuresDePalier } from '#/features/sharing/playerCard/figures';
 
 interface ApercuCarteProps {

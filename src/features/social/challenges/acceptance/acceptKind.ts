@@ -1,12 +1,12 @@
 import { isRow } from '#/core/api/servedRows';
 import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
+import { estJoignable } from '#/core/money/estJoignable';
 import { keyPerTarget } from '#/core/money/keyPolicies';
 import type { MoneyKind } from '#/core/money/moneyIntention';
 import type { MoneyOutcome } from '#/core/money/outcome';
 import { synchronise } from '#/core/sync/synchronise';
 import type { ToastMessage } from '#/core/toast';
-import { estJoignable } from '#/features/betting/placement/estJoignable';
 import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
 import { cleRefusMultiIssues } from '#/features/betting/rules/refusalKeys';
 import { restraintRefusalKey } from '#/features/responsible/stakeRefusal';

@@ -2,10 +2,10 @@ import { getErrorStatus } from '#/core/api/apiErrors';
 import { isRow, listOf } from '#/core/api/servedRows';
 import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
+import { estJoignable } from '#/core/money/estJoignable';
 import { keyPerTarget } from '#/core/money/keyPolicies';
 import type { MoneyKind } from '#/core/money/moneyIntention';
 import type { MoneyOutcome } from '#/core/money/outcome';
-import { estJoignable } from '#/features/betting/placement/estJoignable';
 import {
   type MultiChallengeOffer,
   type MultiChallengeResult,

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { moisDArrivee } from '#/core/links/cardWords';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
-import { moisDArrivee } from '#/features/sharing/playerCard/cardWords';
 import { MemberDetail, MemberRow } from '#/features/social/discovery/cards/MemberRow';
 import { BoutonAmiV2 } from '#/features/social/follows/BoutonAmiV2';
 import type { UserSearchResult } from '#/features/social/friends/userSearchResult';

@@ -1,9 +1,9 @@
 import { memo, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { useMaintenantMinute } from '#/core/useMaintenantMinute';
 import { useAuPremierPlan } from '#/design/motion/useAuPremierPlan';
 import { ESPACES_V2 } from '#/design/tokens/layout';
-import { useMaintenantMinute } from '#/features/events/list/useMaintenantMinute';
 import { KlashDuFil } from '#/features/feed/cards/betting/KlashDuFil';
 import { NextPageFooter } from '#/features/feed/lists/NextPageFooter';
 import type { KlashHandlers } from '#/features/feed/screen/FeedRow';

@@ -1,7 +1,8 @@
 import { serveTheClient } from '#/core/api/testServer';
+import { prendreNotificationEnAttente } from '#/features/notifications/pendingNotification';
+import { listenToNotifications } from '#/features/notifications/pushRouting';
 import { failing, stored } from '#/platform/keyValue/fake';
 import { phone, tap } from '#/platform/notifications/fake';
-import { prendreNotificationEnAttente } from './pendingNotification';
 import {
   disablePushNotifications,
   enablePushNotifications,
@@ -9,7 +10,6 @@ import {
   registerQuietly,
   removePushTokenFromServer,
 } from './pushRegistration';
-import { listenToNotifications } from './pushRouting';
 
 const server = serveTheClient();
 const asked = jest.fn(() => ({ granted: true, canAskAgain: true }));

@@ -1,4 +1,4 @@
-import { newestFirst } from '#/features/chat/info/relativeDates';
+import { newestFirst } from './relativeDates';
 
 const RECENTS_MAX = 30;
 const POINTS_DE_SUSPENSION = '…';

@@ -1,5 +1,5 @@
-import { useDoor } from '#/core/navigation/doors';
-import { navigationRef, type Routes } from '#/core/navigation/navigationRef';
+import { useDoor } from './doors';
+import { navigationRef, type Routes } from './navigationRef';
 
 function isShown(friendId: string) {
   const route = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;

@@ -1,5 +1,5 @@
 import type { TFunction } from 'i18next';
-import { type DateLue, heureCourte, JOUR, MINUTE, memeJour } from '#/core/format/dates';
+import { type DateLue, heureCourte, JOUR, MINUTE, memeJour } from './dates';
 
 const GROUPING_WINDOW_MS = 5 * MINUTE;
 

@@ -1,4 +1,4 @@
-import { JOUR } from '#/core/format/dates';
+import { JOUR } from './dates';
 import { ilYA, localeDesDates } from './relativeDates';
 
 const NOW = new Date(2026, 5, 20, 12).getTime();

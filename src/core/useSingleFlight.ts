@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { createStore, useStore } from '#/core/createStore';
+import { createStore, useStore } from './createStore';
 
 function createSingleFlight() {
   const running = createStore(false);

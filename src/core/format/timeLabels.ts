@@ -1,6 +1,6 @@
 import type { TFunction } from 'i18next';
-import { type DateLue, dateCourte, heureCourte, instantDe, JOUR } from '#/core/format/dates';
-import { nomDuJour } from '#/features/chat/thread/model/dayLabels';
+import { type DateLue, dateCourte, heureCourte, instantDe, JOUR } from './dates';
+import { nomDuJour } from './dayLabels';
 
 export const heureMinute = heureCourte;
 
