@@ -1,8 +1,8 @@
 // Writes the picker's two emoji tables from `emojibase-data`: `npx node tools/emoji.ts`.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
-import { GROUPES_ORDONNES } from '#/features/chat/pickers/emoji/emojiTable';
-import { normaliser } from '#/features/chat/pickers/emoji/normaliser';
+import { GROUPES_ORDONNES } from '#/ui/pickers/emoji/emojiTable';
+import { normaliser } from '#/ui/pickers/emoji/normaliser';
 
 interface Emoji {
   emoji: string;

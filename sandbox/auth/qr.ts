@@ -1,5 +1,5 @@
 import { renderAsync } from '@resvg/resvg-js';
-import { qrMatrix } from '#/features/sharing/playerCard/qrMatrix';
+import { qrMatrix } from '#/ui/qr/qrMatrix';
 
 /** A code as a picture that a page can show at once. */
 export async function qrPicture(text: string) {

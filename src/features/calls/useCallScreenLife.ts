@@ -3,7 +3,7 @@ import type { TFunction } from 'i18next';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { type Routes, useAppNavigation } from '#/core/navigation/navigationRef';
-import { alerterPermissionRefusee } from '#/features/chat/recorder/alerterPermissionRefusee';
+import { alerterPermissionRefusee } from '#/ui/dialogs/alerterPermissionRefusee';
 import { showAlert } from '#/ui/dialogs/showAlert';
 import { callService } from './sharedCallService';
 import type { Call } from './useCall';

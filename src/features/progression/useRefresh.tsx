@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useIsOnline } from '#/core/network/useIsOnline';
-import { TirerPourActualiser } from '#/features/events/list/TirerPourActualiser';
+import { TirerPourActualiser } from '#/ui/lists/TirerPourActualiser';
 import { usePullToRefresh } from '#/ui/lists/usePullToRefresh';
 
 interface Source {

@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { TAILLE_MIN_V2 } from '#/design/tokens/textRoles';
-import { ProfileLink } from '#/features/profile/ProfileLink';
 import { AvatarR } from '#/ui/avatars/AvatarR';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
+import { ProfileLink } from '#/ui/links/ProfileLink';
 import { TexteV2 } from '#/ui/text/TexteV2';
 
 interface Props {

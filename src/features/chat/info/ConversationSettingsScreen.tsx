@@ -13,9 +13,9 @@ import { useBlockedUsers } from '#/features/social/moderation/blocks';
 import { ReportUserSheet } from '#/features/social/moderation/ReportUserSheet';
 import { GroupeRangees } from '#/ui/controls/GroupeRangees';
 import { Rangee } from '#/ui/controls/Rangee';
+import { InfoPage } from '#/ui/pages/InfoPage';
 import { useFeuilleRetenue } from '#/ui/sheets/useFeuilleRetenue';
 import { FriendIdentity } from './FriendIdentity';
-import { InfoPage } from './InfoPage';
 import { MuteRow } from './MuteRow';
 import { conversationDansLaPile, leaveConversation, rejoindreLaConversation } from './rejoindreLaConversation';
 

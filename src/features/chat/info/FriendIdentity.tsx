@@ -10,8 +10,8 @@ import { ANNEAU_PRESENCE } from '#/features/discussions/rows/metrics';
 import { OnlineIndicator } from '#/features/discussions/rows/OnlineIndicator';
 import { usePublicProfile } from '#/features/profile/publicProfile';
 import { AvatarR } from '#/ui/avatars/AvatarR';
+import { useHorlogeInfosConv } from '#/ui/pages/useHorlogeInfosConv';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { useHorlogeInfosConv } from './useHorlogeInfosConv';
 
 export function FriendIdentity({ friendId, friendUsername, friendAvatarUrl }: ConversationParams) {
   const { t, i18n } = useTranslation();

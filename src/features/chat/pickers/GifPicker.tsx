@@ -7,10 +7,10 @@ import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { ChampRechercheV2 } from '#/ui/controls/ChampRechercheV2';
 import { OptimizedImage } from '#/ui/images/OptimizedImage';
 import { LongList, type RowProps } from '#/ui/lists/LongList';
+import { PickerNotice } from '#/ui/pickers/PickerNotice';
+import { PickerSpinner } from '#/ui/pickers/PickerSpinner';
 import { Pressable } from '#/ui/touch/Pressable';
 import { type GifItem, gifsOf, useGifs } from './gifs';
-import { PickerNotice } from './PickerNotice';
-import { PickerSpinner } from './PickerSpinner';
 
 type OnSelect = (url: string) => void;
 

@@ -1,6 +1,6 @@
 import { lazyWithPreload } from '#/ui/lazy/lazyWithPreload';
 import { withSuspense } from '#/ui/lazy/withSuspense';
-import { PickerSpinner } from './PickerSpinner';
+import { PickerSpinner } from '#/ui/pickers/PickerSpinner';
 
 /** Its code is fetched when it first shows. */
 export const LazySonicStickerPicker = withSuspense(

@@ -15,11 +15,11 @@ import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { Icon } from '#/ui/icon/Icon';
 import { OptimizedImage } from '#/ui/images/OptimizedImage';
 import { LongList, type RowProps } from '#/ui/lists/LongList';
+import { PickerNotice } from '#/ui/pickers/PickerNotice';
+import { PickerSpinner } from '#/ui/pickers/PickerSpinner';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { Pressable } from '#/ui/touch/Pressable';
 import { Touchable } from '#/ui/touch/Touchable';
-import { PickerNotice } from './PickerNotice';
-import { PickerSpinner } from './PickerSpinner';
 
 export interface SonicStickerPickerProps {
   visible: boolean;

@@ -7,11 +7,11 @@ import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { useConversationV2 } from '#/features/chat/bubbles/ConversationV2';
 import { SegmentsV2 } from '#/ui/controls/SegmentsV2';
 import { Icon } from '#/ui/icon/Icon';
+import { SelecteurEmoji } from '#/ui/pickers/emoji/SelecteurEmoji';
+import { PickerNotice } from '#/ui/pickers/PickerNotice';
 import { EchelleOrdinaire } from '#/ui/text/textScale';
 import { Touchable } from '#/ui/touch/Touchable';
-import { SelecteurEmoji } from './emoji/SelecteurEmoji';
 import { LazySonicStickerPicker } from './LazySonicStickerPicker';
-import { PickerNotice } from './PickerNotice';
 
 const TABS = { emoji: 'directChat.tabEmoji', sonic: 'directChat.tabSonic', stickers: 'directChat.stickers' } as const;
 

@@ -3,8 +3,8 @@ import { devLog } from '#/core/devLog';
 import { i18n } from '#/i18n/i18n';
 import { player } from '#/platform/player';
 import { type Recording, recorder } from '#/platform/recorder';
+import { alerterPermissionRefusee } from '#/ui/dialogs/alerterPermissionRefusee';
 import { showAlert } from '#/ui/dialogs/showAlert';
-import { alerterPermissionRefusee } from './alerterPermissionRefusee';
 import { loudness, SILENCE_DB, waveformOf } from './levels';
 
 export interface VoiceRecording {

@@ -4,10 +4,10 @@ import { useTranslation } from 'react-i18next';
 import type { ElementDeRecherche } from '#/core/format/matching';
 import type { Routes } from '#/core/navigation/navigationRef';
 import { useSession } from '#/core/session/SessionContext';
-import { InfoPage } from '#/features/chat/info/InfoPage';
 import { rejoindreLaConversation } from '#/features/chat/info/rejoindreLaConversation';
 import type { Message } from '#/features/chat/messages/message';
 import { useConversationMessages } from '#/features/chat/messages/useConversationMessages';
+import { InfoPage } from '#/ui/pages/InfoPage';
 import { RechercheDansLeFil } from './RechercheDansLeFil';
 
 type Props = NativeStackScreenProps<Routes, 'ConversationSearchScreen'>;

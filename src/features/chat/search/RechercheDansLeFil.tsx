@@ -7,12 +7,12 @@ import { type ElementDeRecherche, filtrerResultats } from '#/core/format/matchin
 import { localeDesDates } from '#/core/format/relativeDates';
 import { useDebounce } from '#/core/useDebounce';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
-import { CountLine } from '#/features/chat/info/InfoPage';
-import { useHorlogeInfosConv } from '#/features/chat/info/useHorlogeInfosConv';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { DISMISS_ON_DRAG } from '#/ui/lists/dismissOnDrag';
 import { LongList, type RowProps } from '#/ui/lists/LongList';
 import { useAnnonceIOS } from '#/ui/motion/useAnnonceIOS';
+import { CountLine } from '#/ui/pages/InfoPage';
+import { useHorlogeInfosConv } from '#/ui/pages/useHorlogeInfosConv';
 import { EtatV2, type EtatV2Props } from '#/ui/sheets/EtatV2';
 import { KeyboardSafeView } from '#/ui/sheets/KeyboardSafeView';
 import { ChampDeRecherche } from './ChampDeRecherche';

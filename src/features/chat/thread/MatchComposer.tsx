@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { ChatMatchToolbar } from '#/features/chat/composer/ChatMatchToolbar';
-import { FeuilleEmoji } from '#/features/chat/pickers/emoji/FeuilleEmoji';
 import { GifPicker } from '#/features/chat/pickers/GifPicker';
 import { LazySonicStickerPicker } from '#/features/chat/pickers/LazySonicStickerPicker';
+import { FeuilleEmoji } from '#/ui/pickers/emoji/FeuilleEmoji';
 import type { ChatViewProps } from './chatViewProps';
 import type { Composing, Surface } from './useComposing';
 

@@ -13,8 +13,8 @@ import { DUREE_ANNULER_MS, useRefuserDemande } from '#/features/chat/conversatio
 import { useAcceptConversationRequest, useConversationRequests } from '#/features/chat/conversations/requestQueries';
 import { useGestesDeDiscussion } from '#/features/chat/conversations/useGestesDeDiscussion';
 import { directChatWith } from '#/features/discussions/directChatWith';
-import { TirerPourActualiser } from '#/features/events/list/TirerPourActualiser';
 import { LongList } from '#/ui/lists/LongList';
+import { TirerPourActualiser } from '#/ui/lists/TirerPourActualiser';
 import { EnteteV2 } from '#/ui/pages/EnteteV2';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
 import { useFeuilleRetenue } from '#/ui/sheets/useFeuilleRetenue';

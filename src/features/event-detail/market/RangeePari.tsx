@@ -6,8 +6,8 @@ import { ESPACES_V2, HAUTEURS_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { filet } from '#/design/tokens/surfaceStyles';
 import { TAILLE_MIN_V2 } from '#/design/tokens/textRoles';
 import type { LigneDernierPari } from '#/features/events/queries/recentBets';
-import { ProfileLink } from '#/features/profile/ProfileLink';
 import { AvatarR } from '#/ui/avatars/AvatarR';
+import { ProfileLink } from '#/ui/links/ProfileLink';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { useTexteTresGrand } from '#/ui/text/textScale';
 

@@ -4,7 +4,6 @@ import { View } from 'react-native';
 import { teinteDeRang } from '#/design/color/couleursDeCamp';
 import { useAuth } from '#/features/auth/useAuth';
 import { misesHorsPosition, misesPerdues, misesRendues } from '#/features/betting/rules/position';
-import { BandeauDEtat } from '#/features/event-detail/blocks/BandeauDEtat';
 import { nouvelleDeLEvenement } from '#/features/event-detail/data/heroWords';
 import { useDerniersParis } from '#/features/event-detail/data/useDerniersParis';
 import { useEvolution } from '#/features/event-detail/data/useEvolution';
@@ -17,6 +16,7 @@ import { TaPosition } from '#/features/event-detail/position/TaPosition';
 import { PronosticGratuit } from '#/features/event-detail/prediction/PronosticGratuit';
 import type { Event } from '#/features/events/event';
 import type { MarcheDuDetail } from '#/features/events/queries/useMarche';
+import { BandeauDEtat } from '#/ui/bars/BandeauDEtat';
 import { Repartition } from './Repartition';
 import { partagerLeGain, tempsPourContester } from './result';
 

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import Animated, { FadeIn } from 'react-native-reanimated';
 import { motion } from '#/design/motion/motion';
-import { BandeauDEtat } from '#/features/event-detail/blocks/BandeauDEtat';
 import { RepartitionIssues } from '#/features/event-detail/blocks/RepartitionIssues';
 import { estRegle, type MesParis } from '#/features/event-detail/data/useMesParis';
 import type { Event } from '#/features/events/event';
 import { etatDeRangee } from '#/features/events/market/rowState';
 import type { MarcheDuDetail } from '#/features/events/queries/useMarche';
+import { BandeauDEtat } from '#/ui/bars/BandeauDEtat';
 
 interface RepartitionProps {
   event: Event;

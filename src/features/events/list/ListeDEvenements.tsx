@@ -3,11 +3,11 @@ import type { ScrollHandlerProcessed } from 'react-native-reanimated';
 import type { Event } from '#/features/events/event';
 import { DISMISS_ON_DRAG } from '#/ui/lists/dismissOnDrag';
 import { LongList, type LongListRef, type RowProps } from '#/ui/lists/LongList';
+import { TirerPourActualiser } from '#/ui/lists/TirerPourActualiser';
 import { CarteListe, type CarteListeProps, typeDe } from './CarteListe';
 import type { ParametresDeListe } from './eventsListQuery';
 import { RangeeSquelette } from './SqueletteEvenements';
 import { SuiteEnEchec } from './SuiteEnEchec';
-import { TirerPourActualiser } from './TirerPourActualiser';
 import type { Evenements } from './useEvenements';
 
 interface ListeDEvenementsProps extends Pick<CarteListeProps, 'maintenant' | 'onOuvrir' | 'onParier'> {

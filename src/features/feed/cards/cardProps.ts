@@ -1,5 +1,5 @@
 import type { Post } from '#/features/feed/post';
-import type { FeedActionOption } from './sheets/FeedActionSheet';
+import type { FeedActionOption } from '#/ui/sheets/FeedActionSheet';
 import type { Traduction } from './translation/useTraductionPost';
 
 /** What a screen lets its cards do. Without an action, its control is absent or off. */

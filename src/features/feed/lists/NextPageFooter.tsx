@@ -3,9 +3,9 @@ import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
+import { BandeauFilV2 } from '#/ui/bars/BandeauFilV2';
 import type { NextPage } from '#/ui/lists/useNextPage';
 import { EnChargement } from '#/ui/skeletons/EnChargement';
-import { BandeauFilV2 } from './BandeauFilV2';
 
 /** Under a paged list: the wait for its next page, or why it hasn't come. */
 export function NextPageFooter({ next, waiting }: { next: NextPage; waiting?: ReactNode }) {

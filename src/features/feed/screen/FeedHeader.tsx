@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { ESPACES_V2 } from '#/design/tokens/layout';
-import { BandeauFilV2 } from '#/features/feed/lists/BandeauFilV2';
 import { AFFICHAGES } from '#/features/wall/filters/wallFilter';
+import { BandeauFilV2 } from '#/ui/bars/BandeauFilV2';
 import { PuceV2 } from '#/ui/controls/PuceV2';
 import { RangeePucesV2 } from '#/ui/controls/RangeePucesV2';
 import { useTapGuard } from '#/ui/touch/secondTap';

@@ -6,13 +6,13 @@ import { useMaintenantMinute as useHorlogeDuFil } from '#/core/useMaintenantMinu
 import { useAuPremierPlan } from '#/design/motion/useAuPremierPlan';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ThemeFondGris } from '#/design/theme/ThemeProvider';
-import { TirerPourActualiser } from '#/features/events/list/TirerPourActualiser';
 import { usePostHandlers } from '#/features/feed/actions/usePostHandlers';
 import { FeedAudioProvider } from '#/features/feed/audio/FeedAudioProvider';
 import { FinDeFilV2 } from '#/features/feed/end/FinDeFilV2';
 import { useConfirmationDesMasquages } from '#/features/feed/hiding/useConfirmationDesMasquages';
 import { NextPageFooter } from '#/features/feed/lists/NextPageFooter';
 import type { SceneProps } from '#/features/social/hub/sceneProps';
+import { TirerPourActualiser } from '#/ui/lists/TirerPourActualiser';
 import { etatDuFil } from './etatDuFil';
 import { FeedEmpty } from './FeedEmpty';
 import { FeedHeader } from './FeedHeader';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDoor } from '#/core/navigation/doors';
-import type { FeedActionOption } from '#/features/feed/cards/sheets/FeedActionSheet';
 import { usePronosticSheet } from '#/features/feed/publish/publishingSheets';
 import { CreerKlashDepuisLeFil } from '#/features/wall/post/CreerKlashDepuisLeFil';
 import { useWallFlags } from '#/features/wall/wallFlags';
+import type { FeedActionOption } from '#/ui/sheets/FeedActionSheet';
 
 /** What the header's "new" button offers on the feed, with the sheets that it opens. */
 export function useFeedActions(openFilters: () => void) {

@@ -10,12 +10,12 @@ import { categoryOf } from '#/features/sharing/cards/betCardFacts';
 import { type Capturable, CapturedCard } from '#/features/sharing/cards/CapturedCard';
 import { quoted } from '#/features/sharing/cards/cardLetters';
 import { EmojiSticker } from '#/features/sharing/cards/EmojiSticker';
-import { QrCode } from '#/features/sharing/QrCode';
 import { type BetCardData, lienDuQrV2, netGainOf } from '#/features/sharing/shareCardData';
 import { MatiereObsidienne } from '#/features/shop/art/MatiereObsidienne';
 import { AvatarR } from '#/ui/avatars/AvatarR';
 import { PastilleV2 } from '#/ui/controls/PastilleV2';
 import { OptimizedImage } from '#/ui/images/OptimizedImage';
+import { QrCode } from '#/ui/qr/QrCode';
 import { TexteV2, type TexteV2Props } from '#/ui/text/TexteV2';
 
 export interface PariPartage {

@@ -4,13 +4,13 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { ModeRefonte, useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { CLAIR_V2, SUR_IMAGE_V2 } from '#/design/tokens/colors';
 import { ESPACES_V2 } from '#/design/tokens/layout';
-import { QrCode } from '#/features/sharing/QrCode';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
+import { QrCode } from '#/ui/qr/QrCode';
+import { coteDuCodeEnGrand, zoneCalmeDuCode } from '#/ui/qr/qrDots';
+import { qrMatrix } from '#/ui/qr/qrMatrix';
 import { PageGlissee } from '#/ui/sheets/PageGlissee';
 import { ZonePage } from '#/ui/sheets/ZonePage';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { coteDuCodeEnGrand, zoneCalmeDuCode } from './qrDots';
-import { qrMatrix } from './qrMatrix';
 
 interface ContenuProps {
   pseudo: string;

@@ -1,8 +1,8 @@
 import Svg, { G, Path, Rect } from 'react-native-svg';
 import { CHOIX_A_TRANCHER, CLAIR_V2, SUR_IMAGE_V2 } from '#/design/tokens/colors';
-import { QrCode } from '#/features/sharing/QrCode';
-import { cheminDesPoints } from './qrDots';
-import { qrMatrix } from './qrMatrix';
+import { QrCode } from '#/ui/qr/QrCode';
+import { cheminDesPoints } from '#/ui/qr/qrDots';
+import { qrMatrix } from '#/ui/qr/qrMatrix';
 
 interface QrAPointsProps {
   valeur: string;

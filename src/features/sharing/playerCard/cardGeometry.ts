@@ -1,3 +1,5 @@
+import { auCentieme } from '#/ui/qr/qrDots';
+
 /** The card's own size in points. Whoever shows it scales the whole drawing. */
 export const CARTE_JOUEUR_V2 = { largeur: 376, hauteur: 560, rayon: 12, marge: 26 };
 
@@ -14,9 +16,6 @@ export const CADRAN = {
 
 const ECART = 4;
 const DEPART = -88;
-
-/** Rounded to hundredths, written without trailing zeros. */
-export const auCentieme = (value: number) => String(Math.round(value * 100) / 100);
 
 /** A long name gets smaller letters. An emoji counts as one. */
 export function tailleDuPseudo(pseudo: string): number {

@@ -1,8 +1,8 @@
 import { createHash } from 'node:crypto';
 import { lienDuQr, lienLisible, moisDArrivee } from '#/core/links/cardWords';
+import { cheminDesPoints } from '#/ui/qr/qrDots';
+import { qrMatrix } from '#/ui/qr/qrMatrix';
 import { arcDuCran, tailleDuPseudo } from './cardGeometry';
-import { cheminDesPoints } from './qrDots';
-import { qrMatrix } from './qrMatrix';
 
 test.each([
   ['douzelettres', 44],

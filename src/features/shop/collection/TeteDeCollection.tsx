@@ -1,12 +1,12 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
-import { TitreSectionProgression } from '#/features/progression/kit/TitreSectionProgression';
 import { parDeux } from '#/features/shop/previews/parDeux';
 import type { ShopItemType } from '#/features/shop/shopRecords';
 import { equipesParType } from '#/features/shop/shopRules';
 import { PuceV2 } from '#/ui/controls/PuceV2';
 import { RangeePucesV2 } from '#/ui/controls/RangeePucesV2';
+import { TitreSectionProgression } from '#/ui/text/TitreSectionProgression';
 import type { ObjetPossede } from './ApercuObjet';
 import { CaseEquipement } from './CaseEquipement';
 

@@ -8,12 +8,12 @@ import { allerALOnglet, setSocialTabIntent } from '#/core/navigation/tabRequests
 import { useOuvrirProfil } from '#/core/navigation/useOuvrirProfil';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
-import { TirerPourActualiser } from '#/features/events/list/TirerPourActualiser';
 import { ActiviteDesAmis } from '#/features/social/activity/ActiviteDesAmis';
 import { useLignesActiviteDesAmis } from '#/features/social/activity/activityQueries';
 import { useChallengeFriend } from '#/features/social/challenges/challengeSheets';
 import { OngletsV2 } from '#/ui/controls/OngletsV2';
 import { LongList } from '#/ui/lists/LongList';
+import { TirerPourActualiser } from '#/ui/lists/TirerPourActualiser';
 import { useAnnonceIOS } from '#/ui/motion/useAnnonceIOS';
 import { EnteteV2 } from '#/ui/pages/EnteteV2';
 import { EchelleEtendue } from '#/ui/text/textScale';

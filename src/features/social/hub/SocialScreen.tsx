@@ -6,10 +6,10 @@ import { type SocialIntent, signalerOngletSocial, watchSocialTabIntent } from '#
 import { useDebounce } from '#/core/useDebounce';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ThemeFondGris } from '#/design/theme/ThemeProvider';
-import { type FeedActionOption, FeedActionSheet } from '#/features/feed/cards/sheets/FeedActionSheet';
 import { player } from '#/platform/player';
 import { useRegisterDoubleTap, useRegisterScrollToTop } from '#/ui/navBar/scrollToTop';
 import { useRetourMateriel } from '#/ui/navigation/useRetourMateriel';
+import { type FeedActionOption, FeedActionSheet } from '#/ui/sheets/FeedActionSheet';
 import { CHROME_HEIGHT, SocialChrome } from './chrome/SocialChrome';
 import { useChromeScroll } from './chrome/useChromeScroll';
 import { PorteDecouvrir } from './PorteDecouvrir';

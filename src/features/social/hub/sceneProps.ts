@@ -1,6 +1,6 @@
 import type { SharedValue } from 'react-native-reanimated';
 import type { SocialIntent } from '#/core/navigation/tabRequests';
-import type { FeedActionOption } from '#/features/feed/cards/sheets/FeedActionSheet';
+import type { FeedActionOption } from '#/ui/sheets/FeedActionSheet';
 
 /** The search field of the header. */
 export interface RechercheExterne {

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useStore } from '#/core/createStore';
-import { alerterPermissionRefusee } from '#/features/chat/recorder/alerterPermissionRefusee';
 import { MAX_SEGMENT_DURATION } from '#/features/sonic-stickers/video/limits';
+import { alerterPermissionRefusee } from '#/ui/dialogs/alerterPermissionRefusee';
 import { createTakeRecorder, type TakeListeners } from './takeRecorder';
 
 /** The sound of a sticker. Its owner cancels a take that still runs when it goes away. */

@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { type RoleV2, styleTexteV2, TYPO_V2 } from '#/design/tokens/textRoles';
-import { QUI_GRANDIT } from '#/features/chat/composer/champExtensible';
+import { QUI_GRANDIT } from '#/ui/controls/champExtensible';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { PLAFOND_ECHELLE, plafondEtendu, useEchelleEtendue } from '#/ui/text/textScale';
 

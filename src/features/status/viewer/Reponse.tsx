@@ -25,7 +25,7 @@ import type { useReactions } from './useReactions';
 const LONGUEUR_MAX_REPONSE = 500;
 
 const FeuilleEmoji = withSuspense(
-  lazyWithPreload(() => import('#/features/chat/pickers/emoji/FeuilleEmoji'), 'FeuilleEmoji'),
+  lazyWithPreload(() => import('#/ui/pickers/emoji/FeuilleEmoji'), 'FeuilleEmoji'),
   null,
 );
 

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { TirerPourActualiser } from '#/features/events/list/TirerPourActualiser';
+import { TirerPourActualiser } from '#/ui/lists/TirerPourActualiser';
 import { ActionCollee } from '#/ui/sheets/ActionCollee';
 
 interface CorpsDuKlashProps {

@@ -3,7 +3,6 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDoor } from '#/core/navigation/doors';
 import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
-import { BandeauDEtat } from '#/features/event-detail/blocks/BandeauDEtat';
 import type { Event } from '#/features/events/event';
 import { libelleIssueAdverse, resolveOutcome } from '#/features/events/eventOutcomes';
 import { type ActionsDeKlash, actionDuKlash } from '#/features/wall/cards/actionDuKlash';
@@ -15,6 +14,7 @@ import { evaluerEligibilite, messageIneligibleKey } from '#/features/wall/post/p
 import { klashsDesPages, useEventWall, useWallRefresh } from '#/features/wall/queries/wallQueries';
 import { usePartageKlash } from '#/features/wall/share/usePartageKlash';
 import { useWallFlags } from '#/features/wall/wallFlags';
+import { BandeauDEtat } from '#/ui/bars/BandeauDEtat';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
 import { SqueletteV2 } from '#/ui/sheets/SqueletteV2';
 import { EnChargement } from '#/ui/skeletons/EnChargement';

@@ -4,11 +4,11 @@ import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-nativ
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { styleTexteV2 } from '#/design/tokens/textRoles';
-import { QUI_GRANDIT } from '#/features/chat/composer/champExtensible';
 import { envoiParEntree } from '#/features/chat/composer/envoiParEntree';
 import { ReplyPreview } from '#/features/chat/composer/ReplyPreview';
 import type { EventChatMessage } from '#/features/event-detail/chat/data/eventChatMessage';
 import type { OptionsDEnvoi } from '#/features/event-detail/chat/data/useEventChat';
+import { QUI_GRANDIT } from '#/ui/controls/champExtensible';
 import { GARDE_LE_FOCUS } from '#/ui/controls/gardeLeFocus';
 import { showKeyboard } from '#/ui/controls/showKeyboard';
 import { Icon } from '#/ui/icon/Icon';

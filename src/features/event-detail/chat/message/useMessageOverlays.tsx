@@ -5,7 +5,6 @@ import { toast } from '#/core/toast';
 import { MenuDuMessage } from '#/features/chat/menu/MenuDuMessage';
 import type { MesuresDeBulle } from '#/features/chat/menu/menuTypes';
 import { mesurerBulle, type RowViews } from '#/features/chat/menu/mesurerBulle';
-import { FeuilleEmoji } from '#/features/chat/pickers/emoji/FeuilleEmoji';
 import type { EventChatMessage } from '#/features/event-detail/chat/data/eventChatMessage';
 import type { ChatDEvenement } from '#/features/event-detail/chat/data/useEventChat';
 import { ReportUserSheet } from '#/features/social/moderation/ReportUserSheet';
@@ -13,6 +12,7 @@ import { useDetailSonicSticker } from '#/features/sonic-stickers/useDetailSonicS
 import { clipboard } from '#/platform/clipboard';
 import { lazyWithPreload } from '#/ui/lazy/lazyWithPreload';
 import { withSuspense } from '#/ui/lazy/withSuspense';
+import { FeuilleEmoji } from '#/ui/pickers/emoji/FeuilleEmoji';
 import { useFeuilleRetenue } from '#/ui/sheets/useFeuilleRetenue';
 import { vibrer } from '#/ui/touch/vibrer';
 

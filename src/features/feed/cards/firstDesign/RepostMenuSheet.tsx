@@ -5,9 +5,9 @@ import { ESPACES, HAUTEURS, RAYONS } from '#/design/tokens/layout';
 import { filet } from '#/design/tokens/surfaceStyles';
 import { Appui } from '#/features/feed/cards/parts/Appui';
 import { type ChoixDeRepublicationProps, repostChoices } from '#/features/feed/cards/sheets/repostChoices';
-import { useFeuilleALaDemande } from '#/features/feed/cards/sheets/useFeuilleALaDemande';
 import { Icon, type IconName } from '#/ui/icon/Icon';
 import { SimpleBottomSheet } from '#/ui/sheets/SimpleBottomSheet';
+import { useFeuilleALaDemande } from '#/ui/sheets/useFeuilleALaDemande';
 import { TexteR } from '#/ui/text/TexteR';
 
 interface ChoiceProps {

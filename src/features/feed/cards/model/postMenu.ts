@@ -3,11 +3,11 @@ import { queryClient } from '#/core/cache/queryClient';
 import { toast } from '#/core/toast';
 import type { Palette } from '#/design/palette/palette';
 import type { EntreesDeCarte } from '#/features/feed/cards/cardProps';
-import type { FeedActionOption } from '#/features/feed/cards/sheets/FeedActionSheet';
 import type { Post } from '#/features/feed/post';
 import { i18n } from '#/i18n/i18n';
 import { clipboard } from '#/platform/clipboard';
 import { shareSheet } from '#/platform/share';
+import type { FeedActionOption } from '#/ui/sheets/FeedActionSheet';
 import { cardKind, isHotPost, postLink, postShareText } from './cardRules';
 import { shareToStatus, statusOfPost } from './shareToStatus';
 

@@ -10,10 +10,10 @@ import { useConversations } from '#/features/chat/conversations/conversationQuer
 import { useMyGroups } from '#/features/leagues/leagueQueries';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
 import { FeuilleV2 } from '#/ui/sheets/FeuilleV2';
+import { useFeuilleALaDemande } from '#/ui/sheets/useFeuilleALaDemande';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { PickerRow } from './PickerRow';
 import { type PickerTarget, pickerTargets, shareEventTo } from './pickerTargets';
-import { useFeuilleALaDemande } from './useFeuilleALaDemande';
 
 const HAUTEUR = 0.7;
 /** Handle, titles and the room under the last row. */

@@ -5,8 +5,8 @@ import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { GroupeRangees } from '#/ui/controls/GroupeRangees';
 import { Rangee } from '#/ui/controls/Rangee';
 import { FeuilleV2 } from '#/ui/sheets/FeuilleV2';
+import { useFeuilleALaDemande } from '#/ui/sheets/useFeuilleALaDemande';
 import { type ChoixDeRepublicationProps, repostChoices } from './repostChoices';
-import { useFeuilleALaDemande } from './useFeuilleALaDemande';
 
 function Feuille({ apresDescente, ...props }: ChoixDeRepublicationProps & { apresDescente: () => void }) {
   const { visible, onClose } = props;

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import type { EntreesDeCarte } from '#/features/feed/cards/cardProps';
-import { FeedActionSheet } from './FeedActionSheet';
+import { FeedActionSheet } from '#/ui/sheets/FeedActionSheet';
 import { FeuilleRepublierV2 } from './FeuilleRepublierV2';
 import type { ChoixDeRepublicationProps } from './repostChoices';
 

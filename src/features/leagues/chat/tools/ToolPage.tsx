@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { EnteteInfosConv, InfoFrame } from '#/features/chat/info/InfoPage';
+import { EnteteInfosConv, InfoFrame } from '#/ui/pages/InfoPage';
 import { useTexteTresGrand } from '#/ui/text/textScale';
 
 interface HeaderProps {

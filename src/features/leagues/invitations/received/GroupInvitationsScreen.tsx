@@ -7,12 +7,12 @@ import { allerALOnglet, setSocialTabIntent } from '#/core/navigation/tabRequests
 import { useIsOnline } from '#/core/network/useIsOnline';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
-import { BandeauFilV2 } from '#/features/feed/lists/BandeauFilV2';
 import type { GroupInvitation } from '#/features/leagues/invitations';
 import { Note } from '#/features/leagues/invitations/Note';
 import { useGroupInvitations } from '#/features/leagues/leagueQueries';
 import { isUnread } from '#/features/leagues/page/kit/SectionFailure';
 import { ManagementPage } from '#/features/leagues/settings/ManagementPage';
+import { BandeauFilV2 } from '#/ui/bars/BandeauFilV2';
 import { DialogueV2 } from '#/ui/dialogs/DialogueV2';
 import { LongList, type RowProps } from '#/ui/lists/LongList';
 import { usePageEnd } from '#/ui/pages/DetailPage';

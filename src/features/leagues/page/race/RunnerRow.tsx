@@ -5,8 +5,8 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { cardStyles } from '#/features/leagues/page/kit/cardStyles';
 import type { Runner } from '#/features/leagues/seasonRace';
-import { ProfileLink } from '#/features/profile/ProfileLink';
 import { AvatarR } from '#/ui/avatars/AvatarR';
+import { ProfileLink } from '#/ui/links/ProfileLink';
 import { TexteV2 } from '#/ui/text/TexteV2';
 
 const LOOKS = {

@@ -4,12 +4,12 @@ import { View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import type { GroupLeaderboardEntry, GroupLeaderboardPage, LeaderboardPeriod } from '#/features/leagues/leaderboard';
 import { useGroupLeaderboard } from '#/features/leagues/leagueQueries';
-import { ProfileLink } from '#/features/profile/ProfileLink';
 import { AvatarR } from '#/ui/avatars/AvatarR';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { complementDeCible } from '#/ui/controls/cible';
 import { Icon } from '#/ui/icon/Icon';
 import { LoadingDots } from '#/ui/legacy/LoadingDots';
+import { ProfileLink } from '#/ui/links/ProfileLink';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { Touchable } from '#/ui/touch/Touchable';
 import {

@@ -2,11 +2,11 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
-import { ProfileLink } from '#/features/profile/ProfileLink';
 import type { Challenge } from '#/features/social/challenges/challenge';
 import { adversaire } from '#/features/social/challenges/challengeSides';
 import { estEchu } from '#/features/social/challenges/challengeStatus';
 import { PlayerAvatar } from '#/features/social/challenges/rows/PlayerAvatar';
+import { ProfileLink } from '#/ui/links/ProfileLink';
 import { TexteV2 } from '#/ui/text/TexteV2';
 
 const CLES_STATUT_GROUPE = {

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { ESPACES_V2 } from '#/design/tokens/layout';
-import { ProfileLink } from '#/features/profile/ProfileLink';
 import type { JoueurDefi } from '#/features/social/challenges/challenge';
+import { ProfileLink } from '#/ui/links/ProfileLink';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { PlayerAvatar } from './PlayerAvatar';
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
-import { TirerPourActualiser } from '#/features/events/list/TirerPourActualiser';
 import { recordKey } from '#/features/sonic-stickers/packs/packRules';
 import type { SonicStickerPack } from '#/features/sonic-stickers/sonicSticker';
 import type { LongListProps } from '#/ui/lists/LongList';
 import { LongList } from '#/ui/lists/LongList';
+import { TirerPourActualiser } from '#/ui/lists/TirerPourActualiser';
 import { usePullToRefresh } from '#/ui/lists/usePullToRefresh';
 import { usePageEnd } from '#/ui/pages/DetailPage';
 

@@ -4,11 +4,11 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { COMPOSANTS_V2, HAUTEURS_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { filet } from '#/design/tokens/surfaceStyles';
 import { Icon } from '#/ui/icon/Icon';
-import { SEUILS_FERMETURE } from '#/ui/sheets/lacherDuGeste';
-import { SimpleBottomSheet } from '#/ui/sheets/SimpleBottomSheet';
-import { useApparenceV2 } from '#/ui/sheets/useApparenceV2';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { Pressable } from '#/ui/touch/Pressable';
+import { SEUILS_FERMETURE } from './lacherDuGeste';
+import { SimpleBottomSheet } from './SimpleBottomSheet';
+import { useApparenceV2 } from './useApparenceV2';
 import { useFeuilleALaDemande } from './useFeuilleALaDemande';
 
 export interface FeedActionOption {

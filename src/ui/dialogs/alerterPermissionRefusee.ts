@@ -1,6 +1,6 @@
 import type { TFunction } from 'i18next';
 import { links } from '#/platform/links';
-import { showAlert } from '#/ui/dialogs/showAlert';
+import { showAlert } from './showAlert';
 
 /** Says what a refused permission is for, and leads to the settings once only they can grant it. */
 export function alerterPermissionRefusee(t: TFunction, kind: 'micro' | 'microAppel', canAskAgain: boolean) {

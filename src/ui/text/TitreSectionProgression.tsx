@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
-import { TexteV2 } from '#/ui/text/TexteV2';
+import { TexteV2 } from './TexteV2';
 
 interface TitreSectionProgressionProps {
   titre: string;

@@ -5,9 +5,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { Icon } from '#/ui/icon/Icon';
-import { BoutonEntete } from '#/ui/pages/BoutonEntete';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { EchelleEtendue } from '#/ui/text/textScale';
+import { BoutonEntete } from './BoutonEntete';
 
 interface HeaderProps {
   titre: string;

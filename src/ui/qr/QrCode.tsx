@@ -1,6 +1,6 @@
 import Svg, { Path, Rect } from 'react-native-svg';
-import { cheminDesModules } from './playerCard/qrDots';
-import { qrMatrix } from './playerCard/qrMatrix';
+import { cheminDesModules } from './qrDots';
+import { qrMatrix } from './qrMatrix';
 
 interface QrCodeProps {
   value: string;

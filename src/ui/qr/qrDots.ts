@@ -1,8 +1,9 @@
-import { auCentieme } from './cardGeometry';
-
 /** Modules from an edge that a finder square and the space around it take. */
 const REPERE = 8;
 const RAYON = 0.43;
+
+/** Rounded to hundredths, written without trailing zeros. */
+export const auCentieme = (value: number) => String(Math.round(value * 100) / 100);
 
 export function dansUnRepere(x: number, y: number, size: number) {
   const near = (place: number) => place < REPERE;
