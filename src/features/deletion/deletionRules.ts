@@ -2,7 +2,7 @@ import { isAxiosError } from 'axios';
 import { answerOf } from '#/core/api/apiErrors';
 import { fieldsOf, isRow } from '#/core/api/servedRows';
 import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
-import type { DeletionBlockers, DeletionEligibility } from '#/features/settings/account/accountRecords';
+import type { DeletionBlockers, DeletionEligibility } from '#/features/members/accountRecords';
 
 const PROOFS = ['code', 'password', 'idToken'] as const;
 export type Proof = (typeof PROOFS)[number];

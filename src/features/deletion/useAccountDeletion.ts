@@ -5,8 +5,8 @@ import { generationDeSession, sessionToujours } from '#/core/session/generation'
 import { chiffresSaisis, LONGUEUR_CODE } from '#/features/auth/fields/codeDigits';
 import { isGoogleSignInCancelled, reauthentifierGoogle } from '#/features/auth/providers/googleSignIn';
 import { useAuth } from '#/features/auth/useAuth';
-import { deleteAccount } from '#/features/settings/account/accountApi';
-import type { DeletionBlockers, DeletionReason } from '#/features/settings/account/accountRecords';
+import { deleteAccount } from '#/features/members/accountApi';
+import type { DeletionBlockers, DeletionReason } from '#/features/members/accountRecords';
 import {
   blocagesDuRefus,
   cleEchecEnvoiCode,

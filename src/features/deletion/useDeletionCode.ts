@@ -1,7 +1,7 @@
 import { useMutation } from '@tanstack/react-query';
 import { numberOf } from '#/core/api/servedRows';
 import { useCompteARebours } from '#/features/auth/useCompteARebours';
-import { sendAccountDeletionCode } from '#/features/settings/account/accountApi';
+import { sendAccountDeletionCode } from '#/features/members/accountApi';
 
 /** The code that is sent by e-mail: how many seconds it still holds, and how many until another may be asked for. */
 export function useDeletionCode(onFailure: (failure: unknown) => void) {

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { MINUTE } from '#/core/format/dates';
-import { getDeletionEligibility } from '#/features/settings/account/accountApi';
+import { getDeletionEligibility } from '#/features/members/accountApi';
 
 async function readEligibility() {
   const served = await getDeletionEligibility();

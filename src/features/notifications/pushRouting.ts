@@ -41,7 +41,7 @@ export function takeMessage(message: PushMessage, celebration: Celebration | nul
 }
 
 async function sendTimeZone() {
-  const { updateStrategicNotifPreferences } = await import('#/features/settings/account/accountApi');
+  const { updateStrategicNotifPreferences } = await import('#/features/members/accountApi');
   await updateStrategicNotifPreferences({ timezone: deviceLocale.timeZone() || 'Africa/Douala' });
 }
 

@@ -5,7 +5,7 @@ import { queryKeys } from '#/core/cache/queryKeys';
 import { getUser } from '#/core/session/tokenStore';
 import type { AuthUser } from '#/features/auth/session';
 import { useAuth } from '#/features/auth/useAuth';
-import type { ProfileChange } from '#/features/settings/account/accountRecords';
+import type { ProfileChange } from '#/features/members/accountRecords';
 import { showLookEverywhere } from './showLookEverywhere';
 
 /** One at a time: a photo and a cover saved together would each write over the other's record. */

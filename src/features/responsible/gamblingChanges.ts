@@ -15,7 +15,7 @@ import {
   type PauseDuration,
   type SelfExclusionAnswer,
   type SelfExclusionState,
-} from '#/features/settings/account/accountRecords';
+} from '#/features/members/accountRecords';
 import { demanderAutoExclusion, faireUnePause, majLimitesDeJeu } from '#/features/settings/account/limitsApi';
 import { i18n } from '#/i18n/i18n';
 import { checkedExclusion, checkedLimits, exclusionQuery, limitsQuery } from './gamblingQueries';

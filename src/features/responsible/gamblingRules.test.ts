@@ -1,4 +1,4 @@
-import type { GamblingLimits } from '#/features/settings/account/accountRecords';
+import type { GamblingLimits } from '#/features/members/accountRecords';
 import {
   bornesReglette,
   centimesDeSaisie,

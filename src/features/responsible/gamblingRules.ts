@@ -8,7 +8,7 @@ import {
   type LimitField,
   limitOf,
   type SelfExclusionState,
-} from '#/features/settings/account/accountRecords';
+} from '#/features/members/accountRecords';
 
 // The server decides; these rules only say what the phone shows and offers. None of them reads the clock.
 

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { useAuth } from '#/features/auth/useAuth';
+import { useFullProfile, useMyProfile } from '#/features/members/ownProfile';
 import { useMyTier } from '#/features/predictions/tierQueries';
 import { nomDePalier } from '#/features/predictions/tierReading';
-import { useFullProfile, useMyProfile } from '#/features/profile/ownProfile';
 import { useMyXP } from '#/features/progression/xp/xpQueries';
 import { masquerEmail } from './summaries';
 

@@ -1,5 +1,6 @@
 import { serveTheClient } from '#/core/api/testServer';
 import { notificationDejaMontree, reinitialiserPlacement } from '#/features/betting/placementWindow';
+import { resolveFriendshipStatus } from '#/features/members/friendshipStatus';
 import { normalizeChallenge } from './challenges/challenge';
 import { getGroupChallenges, respondToChallenge } from './challenges/challengesApi';
 import {
@@ -10,7 +11,6 @@ import {
 } from './discovery/discoveryApi';
 import { getFollowers, getFollowStatus } from './follows/followsApi';
 import { getFriendRequests, getFriends, searchUsers } from './friends/friendsApi';
-import { resolveFriendshipStatus } from './friendshipStatus';
 import { signalerContenu } from './moderation/moderationApi';
 
 const server = serveTheClient();

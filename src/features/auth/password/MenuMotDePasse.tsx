@@ -7,7 +7,7 @@ import { ESPACES_V2 } from '#/design/tokens/layout';
 import { ChampSecretV2 } from '#/features/auth/fields/ChampSecretV2';
 import { LigneErreur } from '#/features/auth/fields/LigneErreur';
 import { useTacheUnique } from '#/features/auth/useTacheUnique';
-import { changePassword } from '#/features/settings/account/accountApi';
+import { changePassword } from '#/features/members/accountApi';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { showAlert } from '#/ui/dialogs/showAlert';
 import { PagePleineV2 } from '#/ui/sheets/PagePleineV2';

@@ -6,7 +6,7 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { useScreenProtect } from '#/features/auth/twoFactor/useScreenProtect';
 import { useAuth } from '#/features/auth/useAuth';
-import { sendTwoFactorCode } from '#/features/settings/account/accountApi';
+import { sendTwoFactorCode } from '#/features/members/accountApi';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { GroupeRangees } from '#/ui/controls/GroupeRangees';
 import { Rangee } from '#/ui/controls/Rangee';

@@ -6,7 +6,7 @@ import { ESPACES_V2 } from '#/design/tokens/layout';
 import { tableau } from '#/features/deletion/deletionRules';
 import { masquerEmail } from '#/features/deletion/deletionTexts';
 import type { AccountDeletion } from '#/features/deletion/useAccountDeletion';
-import type { DeletionEligibility } from '#/features/settings/account/accountRecords';
+import type { DeletionEligibility } from '#/features/members/accountRecords';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { ChampV2 } from '#/ui/controls/ChampV2';
 import { Icon } from '#/ui/icon/Icon';

@@ -6,9 +6,9 @@ import { conversationMuette } from '#/features/chat/conversations/muted';
 import { type DiscussionItem, type DisplayedItem, estEpinglee } from '#/features/discussions/discussionList';
 import { DirectDiscussionRow } from '#/features/discussions/rows/DirectDiscussionRow';
 import { GroupDiscussionRow } from '#/features/discussions/rows/GroupDiscussionRow';
-import { RETRAIT_FILET_DISCUSSION } from '#/features/discussions/rows/metrics';
 import { RangeeBalayee } from '#/features/discussions/rows/RangeeBalayee';
 import type { RowHandlers, RowView } from '#/features/discussions/rows/useAppuiLongDeRangee';
+import { RETRAIT_FILET_DISCUSSION } from '#/features/members/metrics';
 import type { RowProps } from '#/ui/lists/LongList';
 import { TitreSectionDiscussions } from './banners';
 

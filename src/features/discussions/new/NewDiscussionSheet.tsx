@@ -6,7 +6,7 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, HAUTEURS_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { directChatWith } from '#/features/discussions/directChatWith';
 import { EmptyState } from '#/features/discussions/list/emptyStates';
-import { AvatarWithPresence } from '#/features/discussions/rows/AvatarPersonne';
+import { AvatarWithPresence } from '#/features/members/AvatarPersonne';
 import type { Friend } from '#/features/social/friends/friend';
 import { ChampRechercheV2 } from '#/ui/controls/ChampRechercheV2';
 import { LongList, type RowProps } from '#/ui/lists/LongList';

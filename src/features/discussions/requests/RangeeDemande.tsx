@@ -6,7 +6,7 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, HAUTEURS_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import type { Conversation } from '#/features/chat/conversations/conversation';
 import { getDirectMessagePreviewParts } from '#/features/discussions/previews';
-import { AvatarPersonne } from '#/features/discussions/rows/AvatarPersonne';
+import { AvatarPersonne } from '#/features/members/AvatarPersonne';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { withoutDirectionOverrides } from '#/ui/links/linkSegments';
 import type { RowProps } from '#/ui/lists/LongList';

@@ -4,7 +4,7 @@ import { useIsTyping } from '#/features/chat/live/typing';
 import type { Message } from '#/features/chat/messages/message';
 import type { DiscussionFriend } from '#/features/discussions/discussionList';
 import { getDirectMessagePreviewParts, plainPreview } from '#/features/discussions/previews';
-import { AvatarWithPresence } from './AvatarPersonne';
+import { AvatarWithPresence } from '#/features/members/AvatarPersonne';
 import { RowFrame } from './RowFrame';
 import type { RowHandlers } from './useAppuiLongDeRangee';
 

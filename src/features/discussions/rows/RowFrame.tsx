@@ -6,12 +6,12 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { useTick } from '#/features/chat/cards/clock/ticker';
 import type { PreviewParts } from '#/features/discussions/previews';
+import { RANGEE_DISCUSSION } from '#/features/members/metrics';
 import { CompteurV2 } from '#/ui/controls/CompteurV2';
 import { Icon } from '#/ui/icon/Icon';
 import { withoutDirectionOverrides } from '#/ui/links/linkSegments';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { TouchableOpacity } from '#/ui/touch/TouchableOpacity';
-import { RANGEE_DISCUSSION } from './metrics';
 import { type ChallengeOption, type RowHandlers, useAppuiLongDeRangee } from './useAppuiLongDeRangee';
 
 interface Props extends RowHandlers {

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { styleEmojiDeVignette } from '#/features/leagues/emojiTile';
+import { DIAMETRE_AVATAR_DISCUSSION, RAYON_VIGNETTE_LIGUE } from '#/features/members/metrics';
 import { OptimizedImage } from '#/ui/images/OptimizedImage';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { DIAMETRE_AVATAR_DISCUSSION, RAYON_VIGNETTE_LIGUE } from './metrics';
 
 interface Props {
   nom: string;

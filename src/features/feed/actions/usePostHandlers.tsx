@@ -9,7 +9,7 @@ import { useCommentsSheet } from '#/features/feed/comments/useCommentsSheet';
 import type { Post } from '#/features/feed/post';
 import { useRepostSheet } from '#/features/feed/publish/publishingSheets';
 import { useReactionSurPlace, useToggleRepost } from '#/features/feed/queries/postMutations';
-import { publicProfileQuery } from '#/features/profile/publicProfile';
+import { publicProfileQuery } from '#/features/members/publicProfile';
 import type { PostHandlers } from './postHandlers';
 import { useActionsDePublication } from './useActionsDePublication';
 

@@ -1,5 +1,5 @@
+import type { ProfileChange } from '#/features/members/accountRecords';
 import { uploadAvatar, uploadCover } from '#/features/profile/avatarUpload';
-import type { ProfileChange } from '#/features/settings/account/accountRecords';
 import { estLocale, type PictureField, type SaisieProfil } from './editRules';
 import { chargeDeModification } from './updatePayload';
 

@@ -1,4 +1,4 @@
-import type { ProfileChange } from '#/features/settings/account/accountRecords';
+import type { ProfileChange } from '#/features/members/accountRecords';
 
 /** In code points. */
 export const BIO_MAX = 200;

@@ -4,7 +4,7 @@ import { generationDeSession, sessionToujours } from '#/core/session/generation'
 import { toast } from '#/core/toast';
 import { useAuth } from '#/features/auth/useAuth';
 import { useTacheUnique } from '#/features/auth/useTacheUnique';
-import { useFullProfile, useMyProfile } from '#/features/profile/ownProfile';
+import { useFullProfile, useMyProfile } from '#/features/members/ownProfile';
 import { pickCover, pickPhoto } from '#/features/profile/pickProfilePicture';
 import { useSavedProfile } from '#/features/profile/useSavedProfile';
 import { useUpdateProfile } from '#/features/settings/account/accountQueries';

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useIsOnline } from '#/core/network/useIsOnline';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
-import type { EtatDErreurDuProfil } from '#/features/profile/profileErrors';
+import type { EtatDErreurDuProfil } from '#/features/members/profileErrors';
 import { Icon } from '#/ui/icon/Icon';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
 import { Touchable } from '#/ui/touch/Touchable';

@@ -1,5 +1,5 @@
 import type { TFunction } from 'i18next';
-import type { FriendshipStatus } from '#/features/social/friendshipStatus';
+import type { FriendshipStatus } from '#/features/members/friendshipStatus';
 
 export type Confirmation = 'bloquer' | 'nePlusSuivre' | 'annulerDemande' | 'ajouterQr';
 

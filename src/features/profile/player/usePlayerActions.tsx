@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { useAppNavigation } from '#/core/navigation/navigationRef';
 import { avertirEchec, toast } from '#/core/toast';
 import { rejoindreLaConversation } from '#/features/chat/info/rejoindreLaConversation';
-import type { Profile } from '#/features/profile/profileRecords';
+import type { Profile } from '#/features/members/profileRecords';
 import { useRelation } from '#/features/profile/relation/useRelation';
 import { useFollow, useUnfollow } from '#/features/social/follows/followChanges';
 import { useFollowStatus } from '#/features/social/follows/followQueries';

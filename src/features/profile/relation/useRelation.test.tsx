@@ -2,8 +2,8 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { answerRequests, type GivenAnswer } from '#/core/api/testAnswers';
 import { later, memberOf, newClient } from '#/core/session/testMember';
 import { toast } from '#/core/toast';
-import { etatDErreurDuProfil } from '#/features/profile/profileErrors';
-import { usePublicProfile } from '#/features/profile/publicProfile';
+import { etatDErreurDuProfil } from '#/features/members/profileErrors';
+import { usePublicProfile } from '#/features/members/publicProfile';
 import { useRelation } from './useRelation';
 
 beforeEach(() => jest.spyOn(console, 'log').mockImplementation());

@@ -4,15 +4,15 @@ import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { avertirEchec, toast } from '#/core/toast';
-import type { Profile } from '#/features/profile/profileRecords';
-import { publicProfileQuery } from '#/features/profile/publicProfile';
+import { type FriendshipStatus, readFriendshipStatus } from '#/features/members/friendshipStatus';
+import type { Profile } from '#/features/members/profileRecords';
+import { publicProfileQuery } from '#/features/members/publicProfile';
 import {
   useCancelFriendRequest,
   useRespondToFriendRequest,
   useSendFriendRequest,
 } from '#/features/social/friends/friendChanges';
 import { beginRelation, endRelation, noteRelation, relationsUnderWay } from '#/features/social/friends/relations';
-import { type FriendshipStatus, readFriendshipStatus } from '#/features/social/friendshipStatus';
 import { i18n } from '#/i18n/i18n';
 
 /** Whatever record says how the member stands to somebody: a profile, a search result, a suggestion. */

@@ -5,7 +5,7 @@ import { formatPct, formatZuv } from '#/core/format/amounts';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { getEventCategoryKey, libelleCategorie } from '#/features/events/categories';
-import type { CategoryStats, FullStats } from '#/features/profile/profileRecords';
+import type { CategoryStats, FullStats } from '#/features/members/profileRecords';
 import { Registre } from '#/ui/controls/Registre';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { useTexteTresGrand } from '#/ui/text/textScale';

@@ -5,7 +5,7 @@ import { ESPACES_V2 } from '#/design/tokens/layout';
 import { useUserId } from '#/features/auth/useAuth';
 import { PointsBilanV2 } from '#/features/chat/banners/BandeauBilanDefis';
 import { MARQUE_GRAS, TexteAvecGras } from '#/features/events/cards/TexteAvecGras';
-import type { ChallengeSummary } from '#/features/profile/profileRecords';
+import type { ChallengeSummary } from '#/features/members/profileRecords';
 import { useActiveChallenges } from '#/features/social/challenges/challengeQueries';
 import { LienV2 } from '#/ui/controls/LienV2';
 import { SqueletteV2 } from '#/ui/sheets/SqueletteV2';

@@ -7,7 +7,7 @@ import { queryKeys } from '#/core/cache/queryKeys';
 import { useIsOnline } from '#/core/network/useIsOnline';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
-import { useUserStats } from '#/features/profile/ownProfile';
+import { useUserStats } from '#/features/members/ownProfile';
 import { SegmentsV2 } from '#/ui/controls/SegmentsV2';
 import { TirerPourActualiser } from '#/ui/lists/TirerPourActualiser';
 import { usePullToRefresh } from '#/ui/lists/usePullToRefresh';

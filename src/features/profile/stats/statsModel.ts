@@ -1,7 +1,7 @@
 import { fieldsOf, numberOf } from '#/core/api/servedRows';
 import { instantDe, JOUR } from '#/core/format/dates';
 import { sum } from '#/core/sum';
-import type { CategoryStats, ChallengeSummary, FullStats } from '#/features/profile/profileRecords';
+import type { CategoryStats, ChallengeSummary, FullStats } from '#/features/members/profileRecords';
 import type { Challenge } from '#/features/social/challenges/challenge';
 
 export const PERIODES = [

@@ -5,7 +5,7 @@ import { formatNombre } from '#/core/format/amounts';
 import type { Routes } from '#/core/navigation/navigationRef';
 import { allerALOnglet } from '#/core/navigation/tabRequests';
 import { useIsOnline } from '#/core/network/useIsOnline';
-import { useMyProfile } from '#/features/profile/ownProfile';
+import { useMyProfile } from '#/features/members/ownProfile';
 import { PageScroll } from '#/features/progression/kit/PageScroll';
 import { multiplicateurDesXp, xpCreditee } from '#/features/progression/levels/levelRules';
 import { useReadOnReturn, useRefreshControl } from '#/features/progression/useRefresh';

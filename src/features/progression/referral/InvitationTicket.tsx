@@ -7,7 +7,7 @@ import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { OBSIDIENNE } from '#/design/tokens/surfaceColors';
 import { filet } from '#/design/tokens/surfaceStyles';
 import { useAuth } from '#/features/auth/useAuth';
-import { useMyProfile } from '#/features/profile/ownProfile';
+import { useMyProfile } from '#/features/members/ownProfile';
 import { ROW_TEXTS, STACKED } from '#/features/progression/kit/listRow';
 import { MatiereObsidienne } from '#/features/shop/art/MatiereObsidienne';
 import { AvatarR } from '#/ui/avatars/AvatarR';

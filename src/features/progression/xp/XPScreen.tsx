@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { useMyProfile } from '#/features/profile/ownProfile';
+import { useMyProfile } from '#/features/members/ownProfile';
 import { serieDeVictoires, serieDeXpMe } from '#/features/progression/levels/winStreak';
 import { useReadOnReturn, useRefreshControl } from '#/features/progression/useRefresh';
 import { OngletsV2 } from '#/ui/controls/OngletsV2';

@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
+import type { ExclusionDuration } from '#/features/members/accountRecords';
 import { useSelfExclusion } from '#/features/responsible/gamblingChanges';
 import type { ExclusionChoice } from '#/features/responsible/gamblingRules';
 import { FeuilleExclusion } from '#/features/responsible/sheets/FeuilleExclusion';
-import type { ExclusionDuration } from '#/features/settings/account/accountRecords';
 import { useFeuilleRetenue } from '#/ui/sheets/useFeuilleRetenue';
 import { DurationButtons, OfferCard, SectionTitle } from './pageParts';
 

@@ -1,8 +1,8 @@
 import type { TFunction } from 'i18next';
 import { formatZuv } from '#/core/format/amounts';
 import { formatJourEtHeure } from '#/core/format/dates';
+import { type GamblingLimits, type LimitField, limitOf } from '#/features/members/accountRecords';
 import { enAttenteDe, limitePosee } from '#/features/responsible/gamblingRules';
-import { type GamblingLimits, type LimitField, limitOf } from '#/features/settings/account/accountRecords';
 
 const KEYS = {
   weeklyDepositLimit: { title: 'refonte.jeuResponsable.depotSemaine', help: null },

@@ -6,7 +6,7 @@ import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { useAuth } from '#/features/auth/useAuth';
 import { useTacheUnique } from '#/features/auth/useTacheUnique';
 import DeleteAccountModal from '#/features/deletion/DeleteAccountModal';
-import { useFullProfile } from '#/features/profile/ownProfile';
+import { useFullProfile } from '#/features/members/ownProfile';
 import { delaiPseudo, masquerEmail } from '#/features/settings/summaries';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { EnTeteReglages } from '#/ui/settingsKit/EnTeteReglages';

@@ -2,7 +2,7 @@ import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/r
 import { invalidate } from '#/core/cache/invalidate';
 import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
-import { getMatchingPreferences, updateMyProfile } from '#/features/settings/account/accountApi';
+import { getMatchingPreferences, updateMyProfile } from '#/features/members/accountApi';
 
 /** Saves the changed fields of the member's own profile. */
 export function useUpdateProfile() {

@@ -1,9 +1,9 @@
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { toast } from '#/core/toast';
+import { exportMyData } from '#/features/members/accountApi';
 import { i18n } from '#/i18n/i18n';
 import { fileShare } from '#/platform/fileShare';
 import { files } from '#/platform/files';
-import { exportMyData } from './accountApi';
 
 /** Hands all that the server keeps of the member to the share sheet, as one file. Never fails. */
 export async function shareMyData() {

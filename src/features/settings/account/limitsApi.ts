@@ -6,8 +6,8 @@ import type {
   PauseDuration,
   SelfExclusionAnswer,
   SelfExclusionState,
-} from './accountRecords';
-import { bodyOf, SILENT } from './requestOptions';
+} from '#/features/members/accountRecords';
+import { bodyOf, SILENT } from '#/features/members/requestOptions';
 
 const LIMITS = '/users/me/gambling-limits';
 const EXCLUSION = '/users/me/self-exclusion';

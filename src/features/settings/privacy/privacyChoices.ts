@@ -1,4 +1,4 @@
-import type { PrivacySettings } from '#/features/settings/account/accountRecords';
+import type { PrivacySettings } from '#/features/members/accountRecords';
 import type { Choice } from '#/ui/settingsKit/rows/choices';
 
 export type Spectateur = 'ami' | 'inconnu';

@@ -1,7 +1,7 @@
 import { queryOptions } from '@tanstack/react-query';
 import { QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
-import { getPrivacySettings } from '#/features/settings/account/accountApi';
+import { getPrivacySettings } from '#/features/members/accountApi';
 
 export const privacyQuery = queryOptions({
   queryKey: queryKeys.settings.privacy,

@@ -7,7 +7,7 @@ import { type DateLocale, localeDesDates } from '#/core/format/relativeDates';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { COMPOSANTS_V2 } from '#/design/tokens/layout';
 import { filet } from '#/design/tokens/surfaceStyles';
-import type { ActiveSession } from '#/features/settings/account/accountRecords';
+import type { ActiveSession } from '#/features/members/accountRecords';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { Rangee } from '#/ui/controls/Rangee';
 import { TexteV2 } from '#/ui/text/TexteV2';

@@ -1,4 +1,4 @@
-import type { ActiveSession } from '#/features/settings/account/accountRecords';
+import type { ActiveSession } from '#/features/members/accountRecords';
 
 type FamilleAppareil = 'android' | 'iphone' | 'ipad' | 'web' | 'inconnu';
 type Described = Pick<ActiveSession, 'deviceLabel' | 'deviceName' | 'deviceInfo'>;

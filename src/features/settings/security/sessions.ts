@@ -5,8 +5,8 @@ import { invalidate } from '#/core/cache/invalidate';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { toast } from '#/core/toast';
-import { getSessions, revokeOtherSessions, revokeSession } from '#/features/settings/account/accountApi';
-import type { ActiveSession } from '#/features/settings/account/accountRecords';
+import { getSessions, revokeOtherSessions, revokeSession } from '#/features/members/accountApi';
+import type { ActiveSession } from '#/features/members/accountRecords';
 import { i18n } from '#/i18n/i18n';
 
 const SESSIONS = queryKeys.settings.sessions;

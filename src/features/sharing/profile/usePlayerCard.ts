@@ -3,11 +3,11 @@ import { lienDuQr, moisDArrivee, SITE_IMPRIME } from '#/core/links/cardWords';
 import { DeepLinks } from '#/core/links/shareLinks';
 import { matiereDuJoueur } from '#/design/color/materials';
 import { useAuth } from '#/features/auth/useAuth';
+import { useMyProfile } from '#/features/members/ownProfile';
+import { usePublicProfile } from '#/features/members/publicProfile';
 import { usePredictionStats } from '#/features/predictions/predictionQueries';
 import { useDevinLeaderboard } from '#/features/predictions/rankingQueries';
 import { useMyTier, useUserTier } from '#/features/predictions/tierQueries';
-import { useMyProfile } from '#/features/profile/ownProfile';
-import { usePublicProfile } from '#/features/profile/publicProfile';
 import { figuresDePalier } from '#/features/sharing/playerCard/figures';
 import { useFriends } from '#/features/social/friends/friendQueries';
 

@@ -1,6 +1,6 @@
 import type { TFunction } from 'i18next';
 import { textOf } from '#/core/api/servedRows';
-import type { MemberCard } from '#/features/social/member';
+import type { MemberCard } from '#/features/members/member';
 
 /** Keeps the results of friends' bets out of their activity. */
 export const ACTIVITE_SANS_RESULTAT_DES_AMIS: boolean = true;

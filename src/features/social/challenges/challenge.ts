@@ -1,5 +1,5 @@
 import { fieldsOf, isRow, type Row, textOf, withTexts } from '#/core/api/servedRows';
-import { type MemberCard, picturesOf } from '#/features/social/member';
+import { type MemberCard, picturesOf } from '#/features/members/member';
 
 type ChallengeStatus = 'PENDING' | 'ACCEPTED' | 'DECLINED' | 'EXPIRED' | 'CANCELLED';
 type ChallengeResult = 'WON' | 'LOST' | 'REFUNDED';

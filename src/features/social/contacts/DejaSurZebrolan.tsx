@@ -2,6 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { useStore } from '#/core/createStore';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { avertirEchec } from '#/core/toast';
+import { resolveFriendshipStatus } from '#/features/members/friendshipStatus';
 import { MemberDetail, MemberRow } from '#/features/social/discovery/cards/MemberRow';
 import { BoutonAmiV2 } from '#/features/social/follows/BoutonAmiV2';
 import { BoutonSuivreV2 } from '#/features/social/follows/BoutonSuivreV2';
@@ -10,7 +11,6 @@ import { suiviAffiche, useJournalDesSuivis } from '#/features/social/follows/fol
 import { useSendFriendRequest } from '#/features/social/friends/friendChanges';
 import { useFriends } from '#/features/social/friends/friendQueries';
 import { beginRelation, endRelation, relationsUnderWay } from '#/features/social/friends/relations';
-import { resolveFriendshipStatus } from '#/features/social/friendshipStatus';
 import { useTapGuard } from '#/ui/touch/secondTap';
 import type { ContactInscrit } from './comparerRepertoire';
 import { CONTACT_AVATAR } from './RangeeContact';

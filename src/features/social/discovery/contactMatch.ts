@@ -1,5 +1,5 @@
 import { isRow, textOf } from '#/core/api/servedRows';
-import { type FriendshipStatus, readFriendshipStatus } from '#/features/social/friendshipStatus';
+import { type FriendshipStatus, readFriendshipStatus } from '#/features/members/friendshipStatus';
 
 /** A member behind an address of the phone's contacts. */
 export interface ContactMatch {

@@ -1,5 +1,5 @@
 import { fieldsOf, isRow, listOf, type Row, withTexts } from '#/core/api/servedRows';
-import type { FriendshipStatus } from '#/features/social/friendshipStatus';
+import type { FriendshipStatus } from '#/features/members/friendshipStatus';
 
 /** Why a member is proposed. */
 export type DiscoverContext =

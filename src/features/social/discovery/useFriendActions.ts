@@ -4,10 +4,10 @@ import { queryKeys } from '#/core/cache/queryKeys';
 import { useStore } from '#/core/createStore';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { avertirEchec } from '#/core/toast';
+import { type FriendshipStatus, resolveFriendshipStatus, statutServi } from '#/features/members/friendshipStatus';
 import { useRespondToFriendRequest, useSendFriendRequest } from '#/features/social/friends/friendChanges';
 import { useFriends } from '#/features/social/friends/friendQueries';
 import { beginRelation, endRelation, noteRelation, relationsUnderWay } from '#/features/social/friends/relations';
-import { type FriendshipStatus, resolveFriendshipStatus, statutServi } from '#/features/social/friendshipStatus';
 import { messageServeur } from '#/features/social/messageServeur';
 import { ALREADY_DONE } from '#/features/social/useSocialChange';
 

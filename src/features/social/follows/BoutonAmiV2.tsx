@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import type { RefonteV2Colors } from '#/design/tokens/colorSets';
 import { OBSIDIENNE } from '#/design/tokens/surfaceColors';
-import type { FriendshipStatus } from '#/features/social/friendshipStatus';
+import type { FriendshipStatus } from '#/features/members/friendshipStatus';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { RelationControl, type RelationControlProps } from './RelationControl';
 

@@ -1,5 +1,5 @@
 import { fieldsOf, isRow, listOf } from '#/core/api/servedRows';
-import { type MemberCard, pickAvatar } from '#/features/social/member';
+import { type MemberCard, pickAvatar } from '#/features/members/member';
 
 /** Who follows whom between the signed-in member and another one. */
 export interface FollowStatus {

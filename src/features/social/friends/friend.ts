@@ -1,5 +1,5 @@
 import { isRow, numberOf, type Row, textOf } from '#/core/api/servedRows';
-import { picturesOf } from '#/features/social/member';
+import { picturesOf } from '#/features/members/member';
 
 export interface Friend {
   id: string;

@@ -4,7 +4,7 @@ import { patchQueries } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { createStore } from '#/core/createStore';
 import { auFinDeSession } from '#/core/session/purge';
-import type { FriendshipStatus } from '#/features/social/friendshipStatus';
+import type { FriendshipStatus } from '#/features/members/friendshipStatus';
 
 const { contacts, discover, profile, users } = queryKeys;
 

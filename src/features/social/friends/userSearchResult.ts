@@ -1,6 +1,6 @@
 import { isRow, listOf, numberOf, type Row, textOf } from '#/core/api/servedRows';
-import { type FriendshipStatus, readFriendshipStatus } from '#/features/social/friendshipStatus';
-import { type MemberCard, picturesOf } from '#/features/social/member';
+import { type FriendshipStatus, readFriendshipStatus } from '#/features/members/friendshipStatus';
+import { type MemberCard, picturesOf } from '#/features/members/member';
 
 /** A member found by name. */
 export interface UserSearchResult extends MemberCard {

@@ -5,7 +5,7 @@ import { formatZuv } from '#/core/format/amounts';
 import { ilYA, localeDesDates } from '#/core/format/relativeDates';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
-import { usePublicProfile } from '#/features/profile/publicProfile';
+import { usePublicProfile } from '#/features/members/publicProfile';
 import { useActiveChallenges } from '#/features/social/challenges/challengeQueries';
 import { useMoi } from '#/features/social/challenges/useMoi';
 import { type LigneDeRegistre, Registre } from '#/ui/controls/Registre';

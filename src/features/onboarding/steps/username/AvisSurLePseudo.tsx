@@ -2,10 +2,10 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
+import { DELAI_PSEUDO_JOURS } from '#/features/members/usernameRules';
 import { Icon } from '#/ui/icon/Icon';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import type { EtatDuPseudo } from './useDisponibilite';
-import { DELAI_PSEUDO_JOURS } from './usernameRules';
 
 const AVIS = {
   vide: { icone: 'information-circle-outline', texte: 'onboarding.usernameForm' },

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { useAuth } from '#/features/auth/useAuth';
+import { PSEUDO_MAX, saisiePseudo } from '#/features/members/usernameRules';
 import { ChampCouloir } from '#/features/onboarding/corridor/kit/ChampCouloir';
 import { imagePicker } from '#/platform/imagePicker';
 import { AvatarR } from '#/ui/avatars/AvatarR';
 import { Icon } from '#/ui/icon/Icon';
 import { Touchable } from '#/ui/touch/Touchable';
-import { PSEUDO_MAX, saisiePseudo } from './usernameRules';
 
 interface PhotoEtPseudoProps {
   pseudo: string;

@@ -2,7 +2,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useDebounce } from '#/core/useDebounce';
 import { checkUsernameAvailable, type UsernameCheck } from '#/features/auth/authApi';
 import { useUsername } from '#/features/auth/useAuth';
-import { estPseudo, memePseudo } from './usernameRules';
+import { estPseudo, memePseudo } from '#/features/members/usernameRules';
 
 const PAUSE = 350;
 const FRAICHEUR = 30_000;

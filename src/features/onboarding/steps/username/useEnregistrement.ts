@@ -9,8 +9,8 @@ import { generationDeSession, sessionToujours } from '#/core/session/generation'
 import type { AuthUser } from '#/features/auth/session';
 import { useAuth } from '#/features/auth/useAuth';
 import { useTacheUnique } from '#/features/auth/useTacheUnique';
-import { updateMyProfile } from '#/features/settings/account/accountApi';
-import type { ProfileChange } from '#/features/settings/account/accountRecords';
+import { updateMyProfile } from '#/features/members/accountApi';
+import type { ProfileChange } from '#/features/members/accountRecords';
 import { i18n } from '#/i18n/i18n';
 import { showAlert } from '#/ui/dialogs/showAlert';
 

@@ -6,9 +6,9 @@ import { LONGUEUR_CODE } from '#/features/auth/fields/codeDigits';
 import { estAdresseEmail as adresseValide } from '#/features/auth/fields/emailAddress';
 import { useCompteARebours } from '#/features/auth/useCompteARebours';
 import { useTacheUnique } from '#/features/auth/useTacheUnique';
+import { sendEmailChangeCode } from '#/features/members/accountApi';
+import { requestEmailChange } from '#/features/members/profileApi';
 import { raisonEchecEmail, refusalOf } from '#/features/profile/edit/failureReasons';
-import { requestEmailChange } from '#/features/profile/profileApi';
-import { sendEmailChangeCode } from '#/features/settings/account/accountApi';
 
 function localRefusal(address: string, code: string) {
   if (!address) return 'profile.edit.errorEmptyEmail';

@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
-import { PSEUDO_MAX } from '#/features/onboarding/steps/username/usernameRules';
+import { PSEUDO_MAX } from '#/features/members/usernameRules';
 import { PSEUDO_MIN, type UsernameState } from '#/features/profile/edit/editRules';
 import type { VerdictPseudo } from '#/features/profile/edit/useVerdictPseudo';
 import { PuceV2 } from '#/ui/controls/PuceV2';

@@ -1,5 +1,5 @@
+import type { FriendshipStatus } from '#/features/members/friendshipStatus';
 import type { DiscoverProfile } from '#/features/social/discovery/discoverProfile';
-import type { FriendshipStatus } from '#/features/social/friendshipStatus';
 
 /** What a suggested member's card and row take alike. A control without its handler isn't offered. */
 export interface RelationProps {

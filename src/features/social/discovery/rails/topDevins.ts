@@ -1,5 +1,5 @@
+import type { Profile } from '#/features/members/profileRecords';
 import type { PredictorLeaderboardRow } from '#/features/predictions/records';
-import type { Profile } from '#/features/profile/profileRecords';
 import type { DiscoverProfile, TopPredictorProfile } from '#/features/social/discovery/discoverProfile';
 
 export const TAILLE_TOP_DEVINS = 10;

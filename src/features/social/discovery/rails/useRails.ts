@@ -1,8 +1,8 @@
 import { type UseQueryResult, useQueries } from '@tanstack/react-query';
 import { useSession } from '#/core/session/SessionContext';
+import type { Profile } from '#/features/members/profileRecords';
+import { publicProfileQuery } from '#/features/members/publicProfile';
 import { useDevinLeaderboard } from '#/features/predictions/rankingQueries';
-import type { Profile } from '#/features/profile/profileRecords';
-import { publicProfileQuery } from '#/features/profile/publicProfile';
 import { useDiscoverRailPages, useDiscoverTopPredictors } from '#/features/social/discovery/discoveryQueries';
 import { useSuggestionsGardees } from '#/features/social/discovery/dismissedSuggestions';
 import { profilsDesPages, type RailKind } from '#/features/social/discovery/railPages';

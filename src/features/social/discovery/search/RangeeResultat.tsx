@@ -4,11 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { moisDArrivee } from '#/core/links/cardWords';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
+import type { FriendshipStatus } from '#/features/members/friendshipStatus';
+import type { MemberCard } from '#/features/members/member';
 import { MemberDetail, MemberRow } from '#/features/social/discovery/cards/MemberRow';
 import { BoutonAmiV2 } from '#/features/social/follows/BoutonAmiV2';
 import type { UserSearchResult } from '#/features/social/friends/userSearchResult';
-import type { FriendshipStatus } from '#/features/social/friendshipStatus';
-import type { MemberCard } from '#/features/social/member';
 import { PileAvatars } from '#/ui/avatars/PileAvatars';
 import { TexteV2 } from '#/ui/text/TexteV2';
 

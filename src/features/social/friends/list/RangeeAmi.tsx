@@ -6,7 +6,7 @@ import { libellePresence } from '#/core/format/timeLabels';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { PointsBilanV2 as PointsDuBilan } from '#/features/chat/banners/BandeauBilanDefis';
-import { AvatarWithPresence } from '#/features/discussions/rows/AvatarPersonne';
+import { AvatarWithPresence } from '#/features/members/AvatarPersonne';
 import { useUserTier } from '#/features/predictions/tierQueries';
 import { nomDePalier } from '#/features/predictions/tierReading';
 import type { Friend } from '#/features/social/friends/friend';

@@ -3,7 +3,7 @@ import { useMemo } from 'react';
 import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { useSession } from '#/core/session/SessionContext';
-import { getPublicProfile } from '#/features/settings/account/accountApi';
+import { getPublicProfile } from './accountApi';
 import { findFriendPartialProfile } from './placeholderProfile';
 import { estDefinitive } from './profileErrors';
 

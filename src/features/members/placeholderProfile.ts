@@ -1,7 +1,7 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
 import { fieldsOf, isRow, listOf, type Row, textOf } from '#/core/api/servedRows';
 import { queryKeys } from '#/core/cache/queryKeys';
-import { pickAvatar, pickBlurhash } from '#/features/social/member';
+import { pickAvatar, pickBlurhash } from './member';
 import type { Profile } from './profileRecords';
 
 const NO_FIGURES = {

@@ -2,8 +2,6 @@ import { apiClient } from '#/core/api/apiClient';
 import { getErrorMessage } from '#/core/api/apiErrors';
 import { path } from '#/core/api/path';
 import { SILENTLY } from '#/core/api/silently';
-import type { Profile } from '#/features/profile/profileRecords';
-import { readProfile } from '#/features/profile/readProfile';
 import type {
   ActiveSession,
   ConfirmationCodeAnswer,
@@ -13,6 +11,8 @@ import type {
   PrivacySettings,
   ProfileChange,
 } from './accountRecords';
+import type { Profile } from './profileRecords';
+import { readProfile } from './readProfile';
 import { bodyOf, SILENT, SILENT_AND_ONCE } from './requestOptions';
 
 const EXPORT_TIMEOUT_MS = 60_000;

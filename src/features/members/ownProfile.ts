@@ -3,7 +3,7 @@ import { invalidate } from '#/core/cache/invalidate';
 import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { useSession } from '#/core/session/SessionContext';
-import { checkAchievements, getMyProfile } from '#/features/settings/account/accountApi';
+import { checkAchievements, getMyProfile } from './accountApi';
 import { getFullProfile, getFullStats, getInterestedCategories, INTERESTED_CATEGORIES } from './profileApi';
 import type { StatsPeriod } from './profileRecords';
 

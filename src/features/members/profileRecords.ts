@@ -1,5 +1,5 @@
 import type { Achievement } from '#/features/progression/achievements/achievementRules';
-import type { FriendshipStatus } from '#/features/social/friendshipStatus';
+import type { FriendshipStatus } from './friendshipStatus';
 
 /** A member as their profile shows them, as served. Amounts are in hundredths of a ZUV. */
 export interface Profile {

@@ -1,7 +1,7 @@
 import { apiClient } from '#/core/api/apiClient';
 import { isRow, withTexts } from '#/core/api/servedRows';
-import { bodyOf, SILENT_AND_ONCE } from '#/features/settings/account/requestOptions';
 import type { FullProfile, FullStats, StatsPeriod } from './profileRecords';
+import { bodyOf, SILENT_AND_ONCE } from './requestOptions';
 
 export const INTERESTED_CATEGORIES = 5;
 
