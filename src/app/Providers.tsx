@@ -18,7 +18,7 @@ import { TypingProvider } from '#/features/chat/live/typing';
 import { FeedFreshnessProvider } from '#/features/feed/live/FeedFreshnessProvider';
 import { GroupSocketRouter } from '#/features/leagues/chat/GroupSocketRouter';
 import { NotificationsProvider } from '#/features/notifications/unreadCount';
-import { ReferralProvider } from '#/features/onboarding/corridor/referral/ReferralProvider';
+import { ReferralProvider } from '#/features/progression/referral/ReferralProvider';
 import { ParrainageEnAttente } from '#/features/progression/referral/referralWatcher';
 import { appInfo } from '#/platform/appInfo';
 import { ToastProvider } from '#/ui/toasts/ToastProvider';

@@ -10,7 +10,7 @@ import { useNotificationSocket } from '#/core/live/useNotificationSocket';
 import { useXPSocket } from '#/core/live/useXPSocket';
 import { useNetworkStatusSync } from '#/core/network/useNetworkStatusSync';
 import { useSnapshotSync } from '#/core/sync/useSnapshotSync';
-import { usePrefetchAfterLogin } from '#/features/chat/conversations/usePrefetchAfterLogin';
+import { usePrefetchAfterLogin } from '#/features/discussions/usePrefetchAfterLogin';
 import { useFeedRealtime } from '#/features/feed/live/useFeedRealtime';
 import { useStatusRealtime } from '#/features/status/useStatusRealtime';
 import { useClientCapabilities } from './useClientCapabilities';

@@ -1,6 +1,6 @@
 import { queryClient } from '#/core/cache/queryClient';
+import { balanceQuery } from '#/features/auth/balance';
 import { openBetsQuery } from '#/features/betting/queries/betQueries';
-import { balanceQuery } from '#/features/wallet/balance';
 import { purse } from '../../sandbox/base/ledger.ts';
 import type { World } from '../../sandbox/base/world.ts';
 import { betRecord } from '../../sandbox/betting/betRecords.ts';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { enregistrerRouteurInterne } from '#/core/links/openLink';
-import { useReferralContext } from '#/features/onboarding/corridor/referral/ReferralProvider';
+import { useReferralContext } from '#/features/progression/referral/ReferralProvider';
 import { useIsMember } from './access';
 import { followHeldLink, followLink, listenToLinks } from './followLink';
 

@@ -3,10 +3,10 @@ import { queryClient } from '#/core/cache/queryClient';
 import { useSession } from '#/core/session/SessionContext';
 import { useSocketEvent } from '#/core/socket/useSocketEvent';
 import { useCelebrationSafe } from '#/features/ceremonies/CelebrationProvider';
-import { notificationPreferencesQuery } from '#/features/settings/notificationPreferences/notificationPreferences';
 import { notifications } from '#/platform/notifications';
 import { alignerBandeauSurLeCompte } from './banner/bannerPreference';
 import { asPushMessage } from './foreground';
+import { notificationPreferencesQuery } from './notificationPreferences';
 import { listenToNotifications, takeMessage } from './pushRouting';
 
 // Kept outside the hook, whose caller is drawn anew with each session.

@@ -16,9 +16,9 @@ import {
   type SelfExclusionAnswer,
   type SelfExclusionState,
 } from '#/features/members/accountRecords';
-import { demanderAutoExclusion, faireUnePause, majLimitesDeJeu } from '#/features/settings/account/limitsApi';
 import { i18n } from '#/i18n/i18n';
 import { checkedExclusion, checkedLimits, exclusionQuery, limitsQuery } from './gamblingQueries';
+import { demanderAutoExclusion, faireUnePause, majLimitesDeJeu } from './limitsApi';
 
 interface Change<Asked, Answer> {
   send: (asked: Asked) => Promise<Answer>;

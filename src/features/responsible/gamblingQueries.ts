@@ -2,7 +2,7 @@ import { queryOptions, useQuery } from '@tanstack/react-query';
 import { QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
 import type { GamblingLimits, SelfExclusionState } from '#/features/members/accountRecords';
-import { getEtatExclusion, getLimitesDeJeu } from '#/features/settings/account/limitsApi';
+import { getEtatExclusion, getLimitesDeJeu } from './limitsApi';
 
 // A broken answer must never read as "no limit" or "no pause".
 

@@ -1,9 +1,9 @@
 import { clamp01 } from '#/core/clamp01';
 import { formatNombre } from '#/core/format/amounts';
 import type { GamblingLimits, SelfExclusionState } from '#/features/members/accountRecords';
+import { type NotificationPreferences, SWITCH_DEFAULTS } from '#/features/notifications/notificationPreferences';
 import { masquerAdresse } from '#/features/profile/edit/editRules';
 import { exclusionEnCours, limitePosee } from '#/features/responsible/gamblingRules';
-import { type NotificationPreferences, SWITCH_DEFAULTS } from './notificationPreferences/notificationPreferences';
 
 // What the rows of the settings say of their page. Null means that it isn't known: the row then says nothing.
 

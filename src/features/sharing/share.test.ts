@@ -1,11 +1,11 @@
 import { HEURE, MINUTE } from '#/core/format/dates';
 import { shareText } from '#/core/links/shareText';
+import { texteDuPari } from '#/features/betting/sharing/shareBetText';
+import { shareReferralCode } from '#/features/progression/referral/shareReferralCode';
 import { i18n } from '#/i18n/i18n';
 import { shared, sheet } from '#/platform/share/fake';
 import { ligneDeFermeture, texteDePartageEvenement } from './eventShareText';
-import { texteDuPari } from './shareBetText';
 import { shareEventForChallenge } from './shareEvent';
-import { shareReferralCode } from './shareReferralCode';
 
 const now = Date.parse('2026-07-10T12:00:00Z');
 const at = (milliseconds: number) => new Date(now + milliseconds).toISOString();

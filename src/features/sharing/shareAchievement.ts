@@ -1,8 +1,8 @@
 import { minusculeInitiale } from '#/core/format/amounts';
 import { lienApp, shareText } from '#/core/links/shareText';
+import { equipmentSuffix } from '#/features/betting/sharing/equipmentSuffix';
 import type { Equipment } from '#/features/shop/shopRecords';
 import { i18n } from '#/i18n/i18n';
-import { equipmentSuffix } from './equipmentSuffix';
 import type { AchievementCardData } from './shareCardData';
 
 export const shareAchievement = (

@@ -1,11 +1,11 @@
 import { toast } from '#/core/toast';
+import { equipmentSuffix } from '#/features/betting/sharing/equipmentSuffix';
 import type { Equipment } from '#/features/shop/shopRecords';
 import { capturing } from '#/platform/capture/fake';
 import { fileSheet, sharedFiles } from '#/platform/fileShare/fake';
 import { folder, saved } from '#/platform/files/fake';
 import { shared, sheet } from '#/platform/share/fake';
 import { composerLegende, separerEmoji } from './captions';
-import { equipmentSuffix } from './equipmentSuffix';
 import { creerAttenteDesImages, enregistrerCarte } from './profile/cardActions';
 import { netGainOf, type ShareCardData } from './shareCardData';
 import { shareViewAsImage } from './shareImage';

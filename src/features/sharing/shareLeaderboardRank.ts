@@ -1,8 +1,8 @@
 import { pourcent } from '#/core/format/amounts';
 import { DeepLinks } from '#/core/links/shareLinks';
 import { shareText } from '#/core/links/shareText';
+import { equipmentSuffix } from '#/features/betting/sharing/equipmentSuffix';
 import type { Equipment } from '#/features/shop/shopRecords';
-import { equipmentSuffix } from './equipmentSuffix';
 import type { LeaderboardCardData } from './shareCardData';
 
 type RankToShare = Pick<LeaderboardCardData, 'rank' | 'period' | 'totalWins' | 'winRate'>;

@@ -1,2 +1,2 @@
-export { SonicStickerPicker } from '#/features/chat/pickers/SonicStickerPicker';
+export { SonicStickerPicker } from './SonicStickerPicker';
 export { SonicStickerPlayer } from './SonicStickerPlayer';

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useBalanceConnu } from '#/features/auth/balance';
 import { etatDeMise } from '#/features/betting/placement/stakeField';
 import { usePreferencesPari } from '#/features/betting/preferences/betPreferences';
 import type { PoolMode } from '#/features/betting/preferences/poolOdds';
@@ -7,7 +8,6 @@ import type { MyBetsOnEvent } from '#/features/betting/rules/myBetsOnEvent';
 import { useParisOuverts } from '#/features/betting/rules/useParisOuverts';
 import type { Event } from '#/features/events/event';
 import { useMarche } from '#/features/events/queries/useMarche';
-import { useBalanceConnu } from '#/features/wallet/balance';
 import { issueRetenue, issuesAParier } from './issuesAParier';
 import { miseDuPari } from './miseDuPari';
 import { useDevis } from './useDevis';

@@ -5,7 +5,7 @@ import Animated from 'react-native-reanimated';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { PuceXp } from '#/features/ceremonies/kit/PuceXp';
 import { topCard } from '#/features/ceremonies/kit/topCard';
-import { objetDuSucces } from '#/features/progression/illustratedObjects';
+import { objetDuSucces } from '#/features/shop/art/illustratedObjects';
 import { ObjetIllustre } from '#/features/shop/art/ObjetIllustre';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { Touchable } from '#/ui/touch/Touchable';

@@ -2,9 +2,9 @@ import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Polygon, Stop } from 'react-native-svg';
 import { fontFamily } from '#/design/tokens/fonts';
+import { hexagon } from '#/features/progression/kit/hexagon';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { gold } from './gold';
-import { hexagon } from './hexagon';
 
 const [WIDTH, HEIGHT, RIM] = [96, 104, 6];
 const DIAGONAL = { x1: 0.33, y1: 0.03, x2: 0.67, y2: 0.97 };

@@ -1,7 +1,7 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { textOf } from '#/core/api/servedRows';
+import { BulleKlash } from '#/features/chat/cards/BulleKlash';
 import { EventShareCard } from '#/features/chat/cards/EventShareCard';
-import { BulleKlash } from '#/features/wall/cards/BulleKlash';
 import { BubblePhoto } from './BubblePhoto';
 import { BubbleText } from './BubbleText';
 import { BubbleTime } from './BubbleTime';

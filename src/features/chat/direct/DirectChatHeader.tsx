@@ -6,11 +6,11 @@ import { useNetworkStatus } from '#/core/network/useNetworkStatus';
 import { useSession } from '#/core/session/SessionContext';
 import { useMaintenantMinute } from '#/core/useMaintenantMinute';
 import { useAuPremierPlan } from '#/design/motion/useAuPremierPlan';
-import { BandeauBilanDefis } from '#/features/chat/banners/BandeauBilanDefis';
 import { BandeauHorsLigne } from '#/features/chat/banners/BandeauHorsLigne';
 import { bilanEntreVous } from '#/features/chat/banners/bilanEntreVous';
 import { EnTeteConversation } from '#/features/chat/header/EnTeteConversation';
 import { useActiveChallenges } from '#/features/social/challenges/challengeQueries';
+import { BandeauBilanDefis } from '#/features/social/friends/BandeauBilanDefis';
 
 interface Props {
   friend: ConversationParticipant;

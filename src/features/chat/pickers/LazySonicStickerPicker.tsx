@@ -4,6 +4,6 @@ import { PickerSpinner } from '#/ui/pickers/PickerSpinner';
 
 /** Its code is fetched when it first shows. */
 export const LazySonicStickerPicker = withSuspense(
-  lazyWithPreload(() => import('./SonicStickerPicker'), 'SonicStickerPicker'),
+  lazyWithPreload(() => import('#/features/sonic-stickers/SonicStickerPicker'), 'SonicStickerPicker'),
   <PickerSpinner />,
 );

@@ -9,7 +9,7 @@ import {
   useSharedValue,
   withDecay,
 } from 'react-native-reanimated';
-import type { SceneProps } from '#/features/social/hub/sceneProps';
+import type { SceneProps } from '#/features/social/sceneProps';
 import type { LongListRef } from '#/ui/lists/LongList';
 
 export type ScrollListeners = Pick<SceneProps, 'onScrollWorklet' | 'onScrollEndWorklet'>;

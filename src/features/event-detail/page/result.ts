@@ -1,10 +1,10 @@
 import { sum } from '#/core/sum';
 import { miseRetenue } from '#/features/betting/model/betStakes';
 import type { Bet } from '#/features/betting/rules/bet';
+import { shareBetWin } from '#/features/betting/sharing/shareBetWin';
 import type { Event } from '#/features/events/event';
 import { nommerIssue } from '#/features/events/eventOutcomes';
 import { resteAContester } from '#/features/events/market/contest';
-import { shareBetWin } from '#/features/sharing/shareBetWin';
 
 /** Tells others what the member has won here. */
 export function partagerLeGain(event: Event, paris: readonly Bet[]) {

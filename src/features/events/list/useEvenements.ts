@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import type { Event } from '#/features/events/event';
 import { parisOuverts } from '#/features/events/model/bettingWindow';
 import { useSignedIn } from '#/features/events/queries/eventGate';
-import { type Tendances, useTendances24h } from '#/features/home/trends';
+import { type Tendances, useTendances24h } from '#/features/events/trends';
 import {
   cleListe,
   eventsListQuery,

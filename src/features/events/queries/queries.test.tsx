@@ -4,7 +4,7 @@ import { purgerEtatsDeSession } from '#/core/session/purge';
 import { later, memberOf, newClient } from '#/core/session/testMember';
 import type { Event } from '#/features/events/event';
 import { answers, asked, askedOf, event } from '#/features/events/testServer';
-import { useTendances24h } from '#/features/home/trends';
+import { useTendances24h } from '#/features/events/trends';
 import { i18n } from '#/i18n/i18n';
 import {
   __reinitialiserEvenementsOuverts,

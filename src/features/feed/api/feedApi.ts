@@ -3,8 +3,8 @@ import { path } from '#/core/api/path';
 import { fieldsOf, isRow, listOf, numberOf, textOf } from '#/core/api/servedRows';
 import { devLog } from '#/core/devLog';
 import type { PostListPage, UnifiedFeedPage, UserPostsPage } from '#/features/feed/feedItem';
-import { intercalerKlashsDemo } from '#/features/wall/demo/intercalerKlashsDemo';
 import { plainFailure, readItem, readList, readNextCursor, readPaging, readPost } from './answers';
+import { intercalerKlashsDemo } from './intercalerKlashsDemo';
 
 interface PageRequest {
   cursor?: string;

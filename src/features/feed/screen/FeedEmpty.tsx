@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { useDoor } from '#/core/navigation/doors';
 import { SqueletteFilV2 } from '#/features/feed/lists/SqueletteFilV2';
-import { usePorteDecouvrir } from '#/features/social/hub/PorteDecouvrir';
+import { usePorteDecouvrir } from '#/features/social/PorteDecouvrir';
 import { EtatV2, type EtatV2Props } from '#/ui/sheets/EtatV2';
 import type { EtatDuFil } from './etatDuFil';
 

@@ -6,7 +6,7 @@ import { useSetVisiblePostIds } from '#/features/feed/audio/FeedAudioProvider';
 import { itemKey } from '#/features/feed/cache/unifiedItems';
 import type { FeedItem } from '#/features/feed/feedItem';
 import { FiletDuFil } from '#/features/feed/lists/FiletDuFil';
-import type { SceneProps } from '#/features/social/hub/sceneProps';
+import type { SceneProps } from '#/features/social/sceneProps';
 import { DISMISS_ON_DRAG } from '#/ui/lists/dismissOnDrag';
 import { LongList, type LongListProps, type LongListRef } from '#/ui/lists/LongList';
 import { FeedRow, type FeedRowShared, rowTypeOf } from './FeedRow';

@@ -11,7 +11,7 @@ import { FeedAudioProvider } from '#/features/feed/audio/FeedAudioProvider';
 import { FinDeFilV2 } from '#/features/feed/end/FinDeFilV2';
 import { useConfirmationDesMasquages } from '#/features/feed/hiding/useConfirmationDesMasquages';
 import { NextPageFooter } from '#/features/feed/lists/NextPageFooter';
-import type { SceneProps } from '#/features/social/hub/sceneProps';
+import type { SceneProps } from '#/features/social/sceneProps';
 import { TirerPourActualiser } from '#/ui/lists/TirerPourActualiser';
 import { etatDuFil } from './etatDuFil';
 import { FeedEmpty } from './FeedEmpty';

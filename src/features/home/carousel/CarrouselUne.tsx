@@ -6,8 +6,8 @@ import { RAYON_BLOC_V2 } from '#/features/events/cards/CarteUneV2';
 import { PHOTO_UNE } from '#/features/events/cards/PhotoDeLaUne';
 import { PointsDePage } from '#/features/events/cards/PointsDePage';
 import type { Une } from '#/features/events/model/featured';
+import type { Tendances } from '#/features/events/trends';
 import type { ActionsDEvenement } from '#/features/home/blocks/Section';
-import type { Tendances } from '#/features/home/trends';
 import { pagesDuRail } from './turning';
 import { useRailDeLaUne } from './useRailDeLaUne';
 

@@ -5,7 +5,7 @@ import type { tuilesDeCategories } from '#/features/events/model/categoryTiles';
 import { filtrerDefisRecus, filtrerKlashsARelever, trouverMonKlash } from '#/features/events/model/invitations';
 import type { choisirMouvements } from '#/features/events/model/movements';
 import { useSignedIn } from '#/features/events/queries/eventGate';
-import { type Tendances, useTendances24h } from '#/features/home/trends';
+import { type Tendances, useTendances24h } from '#/features/events/trends';
 import { useMyPredictions } from '#/features/predictions/predictionQueries';
 import type { Challenge } from '#/features/social/challenges/challenge';
 import { useActiveChallenges } from '#/features/social/challenges/challengeQueries';

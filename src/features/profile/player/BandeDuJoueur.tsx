@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { COMPOSANTS_V2, ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
-import { PointsBilanV2 as PointsDuBilan } from '#/features/chat/banners/BandeauBilanDefis';
+import { PointsBilanV2 as PointsDuBilan } from '#/features/social/friends/BandeauBilanDefis';
 import { type FriendBalance, lectureBilan } from '#/features/social/friends/friendBalance';
 import { PointsDeConduite } from '#/ui/controls/PointsDeConduite';
 import { Icon } from '#/ui/icon/Icon';

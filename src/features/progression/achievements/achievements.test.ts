@@ -1,4 +1,4 @@
-import { objetDeMission, objetDuSucces } from '#/features/progression/illustratedObjects';
+import { objetDeMission, objetDuSucces } from '#/features/shop/art/illustratedObjects';
 import { dateDeDeblocage, iconeDeSucces, partDesSucces } from './achievementRules';
 import { collectionOf } from './collection';
 import { decalageDesSegments, segmentsDesSucces } from './segments';

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Polygon, Stop } from 'react-native-svg';
 import { fontFamily } from '#/design/tokens/fonts';
 import { OBSIDIENNE } from '#/design/tokens/surfaceColors';
-import { hexagon } from '#/features/ceremonies/kit/hexagon';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { PLAFOND_ECHELLE } from '#/ui/text/textScale';
 import { DEEP_GOLD, OR_VIF } from './gold';
+import { hexagon } from './hexagon';
 
 interface EmblemeNiveauProps {
   niveau: number;

@@ -2,10 +2,10 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { toast } from '#/core/toast';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
-import { shareReferralCode } from '#/features/sharing/shareReferralCode';
 import { clipboard } from '#/platform/clipboard';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { useTexteTresGrand } from '#/ui/text/textScale';
+import { shareReferralCode } from './shareReferralCode';
 
 export function InvitationActions({ code, link }: { code: string | null; link: string | null }) {
   const { t } = useTranslation();

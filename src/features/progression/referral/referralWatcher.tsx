@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { devLog } from '#/core/devLog';
 import { useAuth } from '#/features/auth/useAuth';
-import { useReferralContext } from '#/features/onboarding/corridor/referral/ReferralProvider';
+import { useReferralContext } from './ReferralProvider';
 import { applyReferralCode } from './referralApi';
 
 /** Uses the code of an invitation as soon as a member is signed in. Each code is tried once. */

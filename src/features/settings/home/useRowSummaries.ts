@@ -10,10 +10,10 @@ import { useTheme } from '#/design/theme/useTheme';
 import { useTwoFactorStatus } from '#/features/auth/twoFactorSetup/useTwoFactorStatus';
 import { usePreferencesPari } from '#/features/betting/preferences/betPreferences';
 import { useFullProfile } from '#/features/members/ownProfile';
+import { notificationPreferencesQuery } from '#/features/notifications/notificationPreferences';
 import { useEtatExclusion, useLimitesDeJeu } from '#/features/responsible/gamblingQueries';
 import { type ResumeJeu, resumeJeu } from '#/features/responsible/gamblingRules';
 import { useLanguage } from '#/features/settings/language/useLanguage';
-import { notificationPreferencesQuery } from '#/features/settings/notificationPreferences/notificationPreferences';
 import { useNotificationPermission } from '#/features/settings/notificationPreferences/useNotificationPermission';
 import { privacyQuery } from '#/features/settings/privacy/privacyQuery';
 import {

@@ -4,14 +4,14 @@ import { disablePushNotifications, enablePushNotifications } from '#/core/notifi
 import { toast } from '#/core/toast';
 import { useTacheUnique } from '#/features/auth/useTacheUnique';
 import { poserBandeauDansLApp } from '#/features/notifications/banner/bannerPreference';
-import { useFieldSave } from '#/features/settings/useFieldSave';
-import { i18n } from '#/i18n/i18n';
 import {
   type NotificationPreferences,
   notificationPreferencesQuery,
   SWITCH_DEFAULTS,
   updateNotificationPreferences,
-} from './notificationPreferences';
+} from '#/features/notifications/notificationPreferences';
+import { useFieldSave } from '#/features/settings/useFieldSave';
+import { i18n } from '#/i18n/i18n';
 import { useNotificationPermission } from './useNotificationPermission';
 
 export type SwitchField = keyof typeof SWITCH_DEFAULTS;

@@ -1,8 +1,8 @@
 import { devLog } from '#/core/devLog';
 import { toast } from '#/core/toast';
 import { PARTAGE_MISE_SEULE } from '#/features/betting/model/progression';
+import { shareBetWin } from '#/features/betting/sharing/shareBetWin';
 import { shareAchievement } from '#/features/sharing/shareAchievement';
-import { shareBetWin } from '#/features/sharing/shareBetWin';
 import type { ShareCardData } from '#/features/sharing/shareCardData';
 import { shareViewAsImage, type ViewHandle } from '#/features/sharing/shareImage';
 import { shareLeaderboardRank } from '#/features/sharing/shareLeaderboardRank';

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import type { TextInputInstance } from 'react-native';
 import { useAnimatedStyle } from 'react-native-reanimated';
-import type { SceneProps } from '#/features/social/hub/sceneProps';
+import type { SceneProps } from '#/features/social/sceneProps';
 import { showKeyboard } from '#/ui/controls/showKeyboard';
 import { EchelleEtendue } from '#/ui/text/textScale';
 import { ContenuDecouvrir } from './ContenuDecouvrir';

@@ -8,7 +8,7 @@ import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { spacing } from '#/design/tokens/spacing';
 import { useFollow, useUnfollow } from '#/features/social/follows/followChanges';
 import { suiviAffiche, useJournalDesSuivis } from '#/features/social/follows/followJournal';
-import { usePorteDecouvrir } from '#/features/social/hub/PorteDecouvrir';
+import { usePorteDecouvrir } from '#/features/social/PorteDecouvrir';
 import { Icon } from '#/ui/icon/Icon';
 import { Text } from '#/ui/text/Text';
 import { useTapGuard } from '#/ui/touch/secondTap';

@@ -6,15 +6,15 @@ import { type SocialIntent, signalerOngletSocial, watchSocialTabIntent } from '#
 import { useDebounce } from '#/core/useDebounce';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ThemeFondGris } from '#/design/theme/ThemeProvider';
+import { PorteDecouvrir } from '#/features/social/PorteDecouvrir';
+import type { SceneProps } from '#/features/social/sceneProps';
 import { player } from '#/platform/player';
 import { useRegisterDoubleTap, useRegisterScrollToTop } from '#/ui/navBar/scrollToTop';
 import { useRetourMateriel } from '#/ui/navigation/useRetourMateriel';
 import { type FeedActionOption, FeedActionSheet } from '#/ui/sheets/FeedActionSheet';
 import { CHROME_HEIGHT, SocialChrome } from './chrome/SocialChrome';
 import { useChromeScroll } from './chrome/useChromeScroll';
-import { PorteDecouvrir } from './PorteDecouvrir';
 import { SceneArea } from './SceneArea';
-import type { SceneProps } from './sceneProps';
 import { SCENE_OF_INTENT, SCENES } from './scenes';
 import type { SceneKey } from './transitionScenes';
 import { useSceneSwitch } from './useSceneSwitch';

@@ -4,7 +4,7 @@ import { DiscussionsTab } from '#/features/discussions/DiscussionsTab';
 import { FeedTab } from '#/features/feed/screen/FeedTab';
 import { OngletDefis } from '#/features/social/challenges/scene/OngletDefis';
 import { DiscoverScene } from '#/features/social/discovery/DiscoverScene';
-import type { SceneProps } from './sceneProps';
+import type { SceneProps } from '#/features/social/sceneProps';
 import { ORDRE_ONGLETS_SOCIAL, type SceneKey } from './transitionScenes';
 
 /** A scene that isn't listed has no tab. */

@@ -3,10 +3,10 @@ import { Image } from 'expo-image';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { newClient } from '#/core/session/testMember';
 import { FournisseurConversationV2 } from '#/features/chat/bubbles/ConversationV2';
+import { BulleKlash } from '#/features/chat/cards/BulleKlash';
 import type { Klash } from '#/features/wall/klash';
 import { unKlash } from '#/features/wall/sampleKlash';
 import { showOnWall } from '#/features/wall/testWall';
-import { BulleKlash } from './BulleKlash';
 import { CarteKlashDuMur } from './CarteKlashDuMur';
 import { prechargerKlashs } from './prechargerKlashs';
 

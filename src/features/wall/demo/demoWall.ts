@@ -2,7 +2,7 @@ import { instantDe } from '#/core/format/dates';
 import { WallError } from '#/features/wall/api/wallErrors';
 import type { WallRequest } from '#/features/wall/filters/wallFilter';
 import type { Klash, KlashPayload, WallPage } from '#/features/wall/klash';
-import { filtrerKlashs } from '#/features/wall/search/klashMatching';
+import { filtrerKlashs } from '#/features/wall/klashMatching';
 import { construireKlashsDemo, KLASH_NU, MOI, masque, mise, SANS_CONTEXTE } from './demoCases';
 import { setModeDemoMur } from './demoMode';
 

@@ -1,8 +1,8 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
+import { useBalanceConnu } from '#/features/auth/balance';
 import type { Event } from '#/features/events/event';
 import { CreateKlashSheet } from '#/features/wall/post/CreateKlashSheet';
 import { HoteReleve, type PoigneeDeReleve } from '#/features/wall/take/HoteReleve';
-import { useBalanceConnu } from '#/features/wallet/balance';
 import type { PoigneeDePage } from '#/ui/sheets/useOuverture';
 
 export interface PoigneeDuMur extends PoigneeDeReleve {

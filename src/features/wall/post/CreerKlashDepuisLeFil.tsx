@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { toast } from '#/core/toast';
+import { useBalanceConnu } from '#/features/auth/balance';
 import type { Event } from '#/features/events/event';
 import { EventPickerSheet } from '#/features/events/pickers/EventPickerSheet';
 import { useEvent } from '#/features/events/queries/useEvent';
-import { useBalanceConnu } from '#/features/wallet/balance';
 import { CreateKlashSheet } from './CreateKlashSheet';
 import { evaluerEligibilite } from './postingRules';
 

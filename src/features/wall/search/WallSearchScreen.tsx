@@ -7,6 +7,7 @@ import type { Routes } from '#/core/navigation/navigationRef';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { reinitialiser } from '#/features/wall/filters/wallFilter';
+import { assainirSaisie, etatDeRecherche, ONGLETS_RECHERCHE, RECHERCHE_MIN } from '#/features/wall/searchState';
 import { useWallFlags } from '#/features/wall/wallFlags';
 import { ChampRechercheV2 } from '#/ui/controls/ChampRechercheV2';
 import { OngletsV2 } from '#/ui/controls/OngletsV2';
@@ -18,7 +19,6 @@ import { KlashResults } from './results/KlashResults';
 import { PostResults } from './results/PostResults';
 import { SearchAtRest } from './SearchAtRest';
 import { Suggestions } from './Suggestions';
-import { assainirSaisie, etatDeRecherche, ONGLETS_RECHERCHE, RECHERCHE_MIN } from './searchState';
 import { useHistorique } from './useHistorique';
 
 /** Posts, klashs and accounts by one text. */

@@ -1,10 +1,15 @@
 import type { Event } from '#/features/events/event';
+import {
+  codeCompletCherche,
+  filtrerKlashs,
+  klashsDeLaRecherche,
+  requeteMurServeur,
+} from '#/features/wall/klashMatching';
 import { unKlash } from '#/features/wall/sampleKlash';
+import { assainirSaisie, doitChercherPlusLoin, etatDeRecherche } from '#/features/wall/searchState';
 import { failing, stored } from '#/platform/keyValue/fake';
 import { segmentsSurlignes } from './highlight';
 import { ajouterAuHistorique, CLE_HISTORIQUE_MUR, ecrireHistorique, lireHistorique } from './history';
-import { codeCompletCherche, filtrerKlashs, klashsDeLaRecherche, requeteMurServeur } from './klashMatching';
-import { assainirSaisie, doitChercherPlusLoin, etatDeRecherche } from './searchState';
 import { fusionnerTendances, hashtagsCorrespondants } from './trends';
 
 const finale = unKlash({ id: 'finale', code: 'K7X2QA', eventTitle: 'Été : la finale', taunt: 'Trop facile' });

@@ -1,11 +1,11 @@
 import { type Ref, useImperativeHandle, useState } from 'react';
 import { useDoor } from '#/core/navigation/doors';
+import { useBalanceConnu } from '#/features/auth/balance';
 import type { Event } from '#/features/events/event';
 import { libelleIssueAdverse, resolveOutcome } from '#/features/events/eventOutcomes';
 import type { Klash } from '#/features/wall/klash';
 import { useFermerKlashSurPlace } from '#/features/wall/queries/wallCache';
 import { usePartageKlash } from '#/features/wall/share/usePartageKlash';
-import { useBalanceConnu } from '#/features/wallet/balance';
 import { AcceptKlashSheet } from './AcceptKlashSheet';
 
 export interface PoigneeDeReleve {

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { formatWholeZuv } from '#/core/format/amounts';
 import { centimesToZuv, formatAmountCentimes } from '#/core/format/currency';
 import { useColors } from '#/design/theme/useTheme';
-import { useBalance } from '#/features/wallet/balance';
+import { useBalance } from '#/features/auth/balance';
 import { withdrawalError } from './amountErrors';
 import { PorteFermee } from './closed/PorteFermee';
 import { ENTER_AN_AMOUNT, FlowAction } from './FlowAction';

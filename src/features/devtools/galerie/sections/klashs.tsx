@@ -1,5 +1,5 @@
+import { BulleKlash } from '#/features/chat/cards/BulleKlash';
 import { ApercuTexture } from '#/features/shop/art/ApercuTexture';
-import { BulleKlash } from '#/features/wall/cards/BulleKlash';
 import { WallBetCard } from '#/features/wall/cards/glass/WallBetCard';
 import { RelevesDuKlash } from '#/features/wall/detail/takes/RelevesDuKlash';
 import { useAnnulationKlash } from '#/features/wall/owner/useAnnulationKlash';

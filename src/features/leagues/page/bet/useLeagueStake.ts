@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { formatZuv } from '#/core/format/amounts';
+import { useBalanceConnu } from '#/features/auth/balance';
 import { usePreferencesPari } from '#/features/betting/preferences/betPreferences';
 import { MAX_BET_AMOUNT, MIN_BET_AMOUNT } from '#/features/betting/rules/stakes';
 import { useParisOuverts } from '#/features/betting/rules/useParisOuverts';
@@ -11,7 +12,6 @@ import type { Event } from '#/features/events/event';
 import type { Group } from '#/features/leagues/group';
 import { outcomeLabels } from '#/features/leagues/page/leagueEvent';
 import { useLeagueBettors } from '#/features/leagues/page/useLeagueBettors';
-import { useBalanceConnu } from '#/features/wallet/balance';
 
 interface Inputs {
   event: Event;

@@ -14,7 +14,7 @@ import {
   visit,
 } from '#/features/auth/testGuest';
 import { oublierDefi } from '#/features/auth/twoFactorChallenge';
-import { ReferralProvider, useReferralContext } from '#/features/onboarding/corridor/referral/ReferralProvider';
+import { ReferralProvider, useReferralContext } from '#/features/progression/referral/ReferralProvider';
 import { copied } from '#/platform/clipboard/fake';
 import { opened } from '#/platform/links/fake';
 import { OtpVerifyScreen } from './OtpVerifyScreen';

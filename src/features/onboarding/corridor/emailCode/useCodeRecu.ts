@@ -8,7 +8,7 @@ import { useCompteARebours } from '#/features/auth/useCompteARebours';
 import { useOnboardingSession } from '#/features/auth/useOnboardingSession';
 import { useTacheUnique } from '#/features/auth/useTacheUnique';
 import { codeParrainagePourInscription } from '#/features/onboarding/corridor/referral/codeParrainage';
-import { useReferralContext } from '#/features/onboarding/corridor/referral/ReferralProvider';
+import { useReferralContext } from '#/features/progression/referral/ReferralProvider';
 import { clipboard } from '#/platform/clipboard';
 import { codeColle } from './codeTexts';
 import { cleDuRefus, cleDuRenvoiRefuse } from './otpRefusals';

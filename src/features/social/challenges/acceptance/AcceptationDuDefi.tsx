@@ -1,10 +1,10 @@
 import { useMoneyIntention } from '#/core/money/useMoneyIntention';
 import { toast } from '#/core/toast';
+import { useBalanceConnu } from '#/features/auth/balance';
 import { useAuth } from '#/features/auth/useAuth';
 import { useChallenge } from '#/features/social/challenges/challengeQueries';
 import { joueurDe } from '#/features/social/challenges/challengeSides';
 import { retenirRefusDeDefi } from '#/features/social/challenges/deferredDecline';
-import { useBalanceConnu } from '#/features/wallet/balance';
 import { vibrer } from '#/ui/touch/vibrer';
 import { acceptanceToast, acceptKind } from './acceptKind';
 import { ChallengeAcceptSheet, type TermesDuDefi } from './ChallengeAcceptSheet';

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { formatPct, formatZuv } from '#/core/format/amounts';
 import { ESPACES_V2 } from '#/design/tokens/layout';
+import { useBalanceConnu } from '#/features/auth/balance';
 import { BullesParier } from '#/features/betting/outcomes/BullesParier';
 import { Libelle } from '#/features/betting/steps/blocks/Libelle';
 import { getEventCategoryKey, libelleCategorie } from '#/features/events/categories';
@@ -13,7 +14,6 @@ import { marcheParIssue, marcheVivant } from '#/features/events/market/stakes';
 import { LIBELLE_COLONNE_MAX } from '#/features/events/model/outcomesShown';
 import type { CampDuDefi } from '#/features/social/challenges/challenge';
 import { RappelDefi } from '#/features/social/challenges/kit/eventReminders';
-import { useBalanceConnu } from '#/features/wallet/balance';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { useAgrandissement } from '#/ui/text/textScale';
 import {

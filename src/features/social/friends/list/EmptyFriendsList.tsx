@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { useDoor } from '#/core/navigation/doors';
 import { toast } from '#/core/toast';
 import { useReferralInfo } from '#/features/progression/referral/referralQueries';
-import { shareReferralCode } from '#/features/sharing/shareReferralCode';
+import { shareReferralCode } from '#/features/progression/referral/shareReferralCode';
 import type { useFriendRequests, useFriends } from '#/features/social/friends/friendQueries';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
 import type { FriendsTab } from './listItems';

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { SqueletteResultats } from '#/features/wall/search/rows/SqueletteResultats';
-import { annonceDesResultats, type OngletDeRecherche, TEXTE_SANS_RESULTAT } from '#/features/wall/search/searchState';
+import { annonceDesResultats, type OngletDeRecherche, TEXTE_SANS_RESULTAT } from '#/features/wall/searchState';
 import { useAnnonceIOS } from '#/ui/motion/useAnnonceIOS';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
 

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import type { WallFilter } from '#/features/wall/filters/wallFilter';
+import { codeCompletCherche, klashsDeLaRecherche, requeteMurServeur } from '#/features/wall/klashMatching';
 import { klashsDesPages, useWallBetByCode, useWallList, useWallRefresh } from '#/features/wall/queries/wallQueries';
-import { codeCompletCherche, klashsDeLaRecherche, requeteMurServeur } from '#/features/wall/search/klashMatching';
-import { doitChercherPlusLoin } from '#/features/wall/search/searchState';
+import { doitChercherPlusLoin } from '#/features/wall/searchState';
 import { useNextPage } from '#/ui/lists/useNextPage';
 import { estEnPanne } from './SansResultat';
 

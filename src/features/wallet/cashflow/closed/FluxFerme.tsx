@@ -5,10 +5,10 @@ import { ponctuationFrancaise } from '#/core/format/amounts';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { filet } from '#/design/tokens/surfaceStyles';
+import { CoffreQuiFlotte } from '#/features/shop/art/CoffreQuiFlotte';
 import { Icon } from '#/ui/icon/Icon';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { useTexteTresGrand } from '#/ui/text/textScale';
-import { CoffreQuiFlotte } from './CoffreQuiFlotte';
 
 const source = (cle: 'bonusDuJour' | 'gains' | 'parrainage', icone: string, verseDesZuv: boolean) => ({
   cle,

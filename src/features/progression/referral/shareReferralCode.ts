@@ -1,7 +1,7 @@
 import { DeepLinks } from '#/core/links/shareLinks';
 import { shareText } from '#/core/links/shareText';
-import { XP_FILLEUL_INSCRIPTION } from '#/features/progression/referral/referralRewards';
 import { i18n } from '#/i18n/i18n';
+import { XP_FILLEUL_INSCRIPTION } from './referralRewards';
 
 /** Never rejects. A sheet that the member closes is no failure. */
 export const shareReferralCode = (code: string, onFailure?: () => void) =>

@@ -1,5 +1,5 @@
 import { lookUp } from '#/core/lookUp';
-import type { ObjetArt } from '#/features/shop/art/objetsArt';
+import type { ObjetArt } from './objetsArt';
 
 export const OBJET_SUCCES_DEFAUT: ObjetArt = 'trophy';
 export const OBJET_MISSION_DEFAUT: ObjetArt = 'target';

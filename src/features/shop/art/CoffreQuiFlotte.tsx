@@ -1,5 +1,5 @@
 import { useAllerRetourNatif, VueAuPiloteNatif } from '#/design/motion/clocks';
-import { ObjetIllustre } from '#/features/shop/art/ObjetIllustre';
+import { ObjetIllustre } from './ObjetIllustre';
 
 const PERIOD_MS = 3800;
 const RISE = { inputRange: [0, 1], outputRange: [0, -5] };

@@ -6,8 +6,8 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { contour, filet } from '#/design/tokens/surfaceStyles';
 import { BANDEAU_BILAN_V2 } from '#/features/chat/bubbles/bubbleTokens';
-import type { FriendBalance } from '#/features/social/friends/friendBalance';
 import { TexteV2 } from '#/ui/text/TexteV2';
+import type { FriendBalance } from './friendBalance';
 
 const { hauteur, marge, point, ecartPoints, anneau } = BANDEAU_BILAN_V2;
 

@@ -7,9 +7,6 @@ import { useDoor } from '#/core/navigation/doors';
 import { motion } from '#/design/motion/motion';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
-import { SonicStickerDetailSheet } from '#/features/sonic-stickers/SonicStickerDetailSheet';
-import { type SonicSticker, stickersIn } from '#/features/sonic-stickers/sonicSticker';
-import { useSonicStickers, useStickerLibrary } from '#/features/sonic-stickers/stickerQueries';
 import { PlayBadge } from '#/features/sonic-stickers/tile/PlayBadge';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { Icon } from '#/ui/icon/Icon';
@@ -20,6 +17,9 @@ import { PickerSpinner } from '#/ui/pickers/PickerSpinner';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { Pressable } from '#/ui/touch/Pressable';
 import { Touchable } from '#/ui/touch/Touchable';
+import { SonicStickerDetailSheet } from './SonicStickerDetailSheet';
+import { type SonicSticker, stickersIn } from './sonicSticker';
+import { useSonicStickers, useStickerLibrary } from './stickerQueries';
 
 export interface SonicStickerPickerProps {
   visible: boolean;

@@ -1,6 +1,6 @@
 import { numeroDuKlash, piqueKlash } from '#/features/wall/cards/cardModel';
-import type { Klash } from '#/features/wall/klash';
-import { resolvePosterDisplay } from '#/features/wall/posterDisplay';
+import type { Klash } from './klash';
+import { resolvePosterDisplay } from './posterDisplay';
 import { RECHERCHE_MAX, RECHERCHE_MIN } from './searchState';
 
 const PREFIXE = /^(?:klash *)?(?:n *[°º]|no\.?|n\.|#)? */i;

@@ -1,7 +1,7 @@
 import { type QueryClient, queryOptions, useQuery } from '@tanstack/react-query';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { soldeDeMeRecevable } from '#/core/session/servedBalance';
-import { getMe } from '#/features/auth/authApi';
+import { getMe } from './authApi';
 
 async function readBalance(cache: QueryClient): Promise<number> {
   const { balance = 0 } = await getMe();

@@ -8,6 +8,10 @@ import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { fs } from '#/design/tokens/typeScale';
 import { BULLE_V2, coinsBulle } from '#/features/chat/bubbles/bubbleTokens';
 import { useConversationV2 } from '#/features/chat/bubbles/ConversationV2';
+import { CarteKlashDuMurHabillee } from '#/features/wall/cards/CarteKlashDuMur';
+import { echeanceDuKlash } from '#/features/wall/cards/cardModel';
+import { lectureLienKlash } from '#/features/wall/cards/cardWords';
+import { WallBetCardHabillee } from '#/features/wall/cards/glass/WallBetCard';
 import type { Klash } from '#/features/wall/klash';
 import { Icon } from '#/ui/icon/Icon';
 import { useMaintenantEcheance } from '#/ui/kitR/useMaintenantEcheance';
@@ -16,10 +20,6 @@ import { Text } from '#/ui/text/Text';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { EchelleOrdinaire } from '#/ui/text/textScale';
 import { Touchable } from '#/ui/touch/Touchable';
-import { CarteKlashDuMurHabillee } from './CarteKlashDuMur';
-import { echeanceDuKlash } from './cardModel';
-import { lectureLienKlash } from './cardWords';
-import { WallBetCardHabillee } from './glass/WallBetCard';
 
 interface Gestes {
   onOpen?: ((klashId: string) => void) | undefined;

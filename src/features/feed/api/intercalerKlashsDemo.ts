@@ -1,6 +1,6 @@
 import type { UnifiedFeedPage } from '#/features/feed/feedItem';
-import { modeDemoMurActif } from './demoMode';
-import { klashsPourFeed } from './demoWall';
+import { modeDemoMurActif } from '#/features/wall/demo/demoMode';
+import { klashsPourFeed } from '#/features/wall/demo/demoWall';
 
 const DEMO_KLASH_POSITIONS = [1, 5, 11];
 

@@ -2,7 +2,7 @@ import { QueryClient } from '@tanstack/react-query';
 import { serveTheClient } from '#/core/api/testServer';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { nouvelleSession } from '#/core/session/generation';
-import { prefetchAfterLogin } from '#/features/chat/conversations/prefetchAfterLogin';
+import { prefetchAfterLogin } from './prefetchAfterLogin';
 
 const server = serveTheClient();
 const client = new QueryClient();
