@@ -42,7 +42,7 @@ async function source() {
   await check(
     'format and lint',
     'biome',
-    ['ci', '--colors=off', '--max-diagnostics=40', '.'],
+    ['ci', '--colors=off', '--error-on-warnings', '--max-diagnostics=40', '.'],
     'npm run fix mends most of it.',
   );
   await check('types', 'tsc', ['--noEmit'], 'Mend the types named above.');

@@ -17,6 +17,7 @@ import { DMSocketRouter } from '#/features/chat/live/DMSocketRouter';
 import { TypingProvider } from '#/features/chat/live/typing';
 import { FeedFreshnessProvider } from '#/features/feed/live/FeedFreshnessProvider';
 import { GroupSocketRouter } from '#/features/leagues/chat/GroupSocketRouter';
+import { BanniereNotificationHote } from '#/features/notifications/banner/BanniereNotification';
 import { NotificationsProvider } from '#/features/notifications/unreadCount';
 import { ReferralProvider } from '#/features/progression/referral/ReferralProvider';
 import { ParrainageEnAttente } from '#/features/progression/referral/referralWatcher';
@@ -71,7 +72,7 @@ export function Providers({ onRestored, splash, children }: Props) {
                         <IncomingCallHandler />
                         <NotificationsProvider>
                           <ToastProvider>
-                            <CeremonyProvider>
+                            <CeremonyProvider banner={<BanniereNotificationHote />}>
                               <CelebrationProvider>
                                 <FeedFreshnessProvider>
                                   <SocketCelebrationBridge />

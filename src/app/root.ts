@@ -3,12 +3,15 @@ import '#/i18n/i18n';
 import { configureReanimatedLogger, ReanimatedLogLevel } from 'react-native-reanimated';
 import { initCertificatePinning } from '#/core/certificatePinning';
 import { CRASH_REPORT_URL } from '#/core/environment';
+import { aEffacerDeLAppareil } from '#/core/session/purge';
+import { effacerBrouillonStatut } from '#/features/status/draft/statusDraft';
 import { appInfo } from '#/platform/appInfo';
 import { monitoring } from '#/platform/monitoring';
 import { followLanguage } from './pageLanguage';
 import '#/app/splash/bootMilestones';
 
 followLanguage();
+aEffacerDeLAppareil(effacerBrouillonStatut);
 configureReanimatedLogger({ level: ReanimatedLogLevel.warn, strict: false });
 monitoring.start(CRASH_REPORT_URL, {
   version: appInfo.version,

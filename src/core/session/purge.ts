@@ -11,6 +11,13 @@ export function auFinDeSession(forget: () => void) {
   };
 }
 
+const erasers = new Set<() => Promise<unknown>>();
+
+/** Registers what a sign-out erases from this device, where the memory alone isn't enough. */
+export const aEffacerDeLAppareil = (erase: () => Promise<unknown>) => void erasers.add(erase);
+
+export const effacerDeLAppareil = () => Promise.all([...erasers].map((erase) => erase()));
+
 /** Forgets what belongs to the session and starts a new generation: late work of the old one is dropped. */
 export function purgerEtatsDeSession() {
   for (const forget of forgetters) {

@@ -6,7 +6,7 @@ import { queryKeys } from '#/core/cache/queryKeys';
 import { removePushTokenFromServer } from '#/core/notifications/pushRegistration';
 import { marquerDeconnexionVolontaire } from '#/core/session/globalStates';
 import { forgetMemberKeys } from '#/core/session/memberKeys';
-import { purgerEtatsDeSession } from '#/core/session/purge';
+import { effacerDeLAppareil, purgerEtatsDeSession } from '#/core/session/purge';
 import { oublierSoldeServi } from '#/core/session/servedBalance';
 import { purgerGlissade } from '#/core/session/swipeDeferral';
 import {
@@ -20,7 +20,6 @@ import {
   saveUser,
 } from '#/core/session/tokenStore';
 import { clearLastSyncTime } from '#/core/sync/lastSync';
-import { effacerBrouillonStatut } from '#/features/status/draft/statusDraft';
 import { keyValue } from '#/platform/keyValue';
 import { monitoring } from '#/platform/monitoring';
 import { isTokenExpired } from './accessToken';
@@ -137,7 +136,7 @@ export async function wipeSession() {
   purgerEtatsDeSession();
   oublierSoldeServi(queryClient);
   queryClient.clear();
-  await Promise.all([effacerTousLesBrouillons(), effacerBrouillonStatut(), forgetMemberKeys()]);
+  await Promise.all([effacerTousLesBrouillons(), effacerDeLAppareil(), forgetMemberKeys()]);
   monitoring.setUser(null);
   await keyValue.removeItem(SIGNING_OUT).catch(() => {});
 }

@@ -26,7 +26,7 @@ export function useCeremony() {
 }
 
 /** The stage comes after the first screen, and after a new member's first steps: until then the queue keeps all. */
-function StageOfMember({ queue }: { queue: Ceremonies }) {
+function StageOfMember({ queue, banner }: { queue: Ceremonies; banner: ReactNode }) {
   const { isAuthenticated, etapeOnboarding } = useAuth();
   const isMember = isAuthenticated && !etapeOnboarding;
   const [stands, setStands] = useState(false);
@@ -39,13 +39,13 @@ function StageOfMember({ queue }: { queue: Ceremonies }) {
   if (!stands) return null;
   return (
     <SectionErrorBoundary fallback={false} section="Ceremonies">
-      <CeremonyStage isMember={isMember} queue={queue} />
+      <CeremonyStage banner={banner} isMember={isMember} queue={queue} />
     </SectionErrorBoundary>
   );
 }
 
 /** Hears of wins and levels, and draws every ceremony and banner above the screens. */
-export function CeremonyProvider({ children }: { children: ReactNode }) {
+export function CeremonyProvider({ banner, children }: { banner: ReactNode; children: ReactNode }) {
   const client = useQueryClient();
   const [queue] = useState(() => createCeremonyQueue(() => invalidate(client, queryKeys.profile.me)));
   useSocketEvent('xp:gained', queue.takeExperience);
@@ -54,7 +54,7 @@ export function CeremonyProvider({ children }: { children: ReactNode }) {
   return (
     <CeremonyContext value={queue.handle}>
       {children}
-      <StageOfMember queue={queue} />
+      <StageOfMember banner={banner} queue={queue} />
     </CeremonyContext>
   );
 }

@@ -4,6 +4,7 @@ import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-han
 import { enregistrerModaleOuverte, montrerBanniere } from '#/core/bannerBus';
 import { answers, forgetEverything, press, settle } from '#/features/auth/testGuest';
 import { renderForMember } from '#/features/auth/testMemberScreen';
+import { BanniereNotificationHote } from '#/features/notifications/banner/BanniereNotification';
 import { CeremonyStage } from './CeremonyStage';
 import { createCeremonyQueue } from './queue/ceremonyQueue';
 
@@ -22,7 +23,7 @@ async function showStage() {
   const queue = createCeremonyQueue(() => {});
   await renderForMember(
     <GestureHandlerRootView>
-      <CeremonyStage isMember queue={queue} />
+      <CeremonyStage banner={<BanniereNotificationHote />} isMember queue={queue} />
     </GestureHandlerRootView>,
   );
   await settle(10);

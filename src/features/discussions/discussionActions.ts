@@ -1,4 +1,5 @@
-import { conversationMuette, ligueMuette } from '#/features/chat/conversations/muted';
+import { conversationMuette } from '#/features/chat/conversations/muted';
+import { ligueMuette } from '#/features/leagues/group';
 import type { DiscussionItem } from './discussionList';
 import { estEpinglee, estNonLue } from './discussionList';
 

@@ -101,3 +101,6 @@ export function unwrapped(body: unknown): Row {
   const { data } = fieldsOf(body);
   return isRow(data) ? data : fieldsOf(body);
 }
+
+export const ligueMuette = ({ mutedAt, myMutedAt }: Pick<Group, 'mutedAt' | 'myMutedAt'>) =>
+  Boolean(mutedAt || myMutedAt);

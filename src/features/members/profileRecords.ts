@@ -1,5 +1,20 @@
-import type { Achievement } from '#/features/progression/achievements/achievementRules';
 import type { FriendshipStatus } from './friendshipStatus';
+
+export interface Achievement {
+  id: string;
+  name: string;
+  description?: string | null;
+  code?: string | null;
+  category?: string | null;
+  /** The server's name for it, such as "flame". */
+  icon?: string | null;
+  /** Whole XP, before the level's multiplier. */
+  reward?: number;
+  /** Toward unlocking, from 0 to 100. */
+  progress?: number | null;
+  isUnlocked?: boolean;
+  unlockedAt?: string | null;
+}
 
 /** A member as their profile shows them, as served. Amounts are in hundredths of a ZUV. */
 export interface Profile {

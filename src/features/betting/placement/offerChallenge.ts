@@ -1,12 +1,14 @@
+import { apiClient } from '#/core/api/apiClient';
 import { fieldsOf } from '#/core/api/servedRows';
+import { SILENTLY } from '#/core/api/silently';
 import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
-import { keyPerPress } from '#/core/money/keyPolicies';
+import { estJoignable } from '#/core/money/estJoignable';
+import { keyPerTarget } from '#/core/money/keyPolicies';
 import type { MoneyKind } from '#/core/money/moneyIntention';
 import type { MoneyOutcome } from '#/core/money/outcome';
 import { cleRefusMultiIssues } from '#/features/betting/rules/refusalKeys';
 import type { Side } from '#/features/events/eventOutcomes';
-import { sendChallenge } from '#/features/social/challenges/challengesApi';
 import { i18n } from '#/i18n/i18n';
 import type { Defi, PariDemande } from './pariDemande';
 
@@ -15,10 +17,17 @@ export type DefiDemande = PariDemande & { defi: Defi; issue: Side };
 export const texteDuDefiRefuse = (outcome: MoneyOutcome<unknown>) =>
   i18n.t(('failure' in outcome && cleRefusMultiIssues(outcome.failure)) || 'errors.generic');
 
-/** A bet offered to one member. No ZUV move before they accept, so it goes without a key. */
+/** A bet offered to one member, whose yes takes the stake without another word. */
 export const envoiDeDefi: MoneyKind<DefiDemande, unknown> = {
-  keys: keyPerPress,
-  send: ({ defi, eventId, issue, amount }) => sendChallenge({ ...defi, eventId, issue, amount }),
+  keys: keyPerTarget<DefiDemande>({
+    targetOf: ({ defi, eventId }) => `${eventId},${defi.toUserId}`,
+    payloadOf: ({ issue, amount }) => [issue, amount],
+  }),
+  canLeave: estJoignable,
+  send: async ({ defi, eventId, issue, amount }, key) => {
+    const headers = { ...SILENTLY.headers, 'X-Idempotency-Key': key, 'X-No-Retry': '1' };
+    return (await apiClient.post('/social/challenges', { ...defi, eventId, issue, amount }, { headers })).data;
+  },
   isAnswer: (body) => Boolean(fieldsOf(body).id),
   apply: (outcome, _defi, client) => {
     if (outcome.type === 'done' || outcome.type === 'unknown') invalidate(client, queryKeys.social.challenges);

@@ -50,7 +50,7 @@ export function useFeuilleDuPari(props: FeuilleDuPariProps) {
   const [plancherServi, setPlancherServi] = useState(MIN_BET_AMOUNT);
   const estDefi = Boolean(challengeMode);
   const pari = usePreparation({ visible, event, selectedIssue, existingBet, groupId, estDefi, plancherServi });
-  const ligues = useLiguesDuPari(visible);
+  const ligues = useLiguesDuPari();
 
   const envoi = useEnvoiUnique({
     subject: visible ? event.id : null,

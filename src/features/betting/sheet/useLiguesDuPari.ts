@@ -1,4 +1,10 @@
-import { useMyGroups } from '#/features/leagues/leagueQueries';
+import { queryKeys } from '#/core/cache/queryKeys';
+import { useCachedQuery } from '#/core/cache/useCachedQuery';
+
+interface League {
+  id: string;
+  name: string;
+}
 
 /** The member's leagues, as far as they are loaded: a bet doesn't wait for the list. */
-export const useLiguesDuPari = (visible: boolean) => useMyGroups({ enabled: visible }).data ?? [];
+export const useLiguesDuPari = () => useCachedQuery<League[]>(queryKeys.groups.myGroups) ?? [];

@@ -31,8 +31,6 @@ export const CARTE_DEFI_V2 = {
   filetDuel: { largeur: 1, hauteur: 22 },
 } as const;
 
-export const BANDEAU_BILAN_V2 = { hauteur: 40, marge: 12, point: 7, ecartPoints: 4, anneau: 1.5 } as const;
-
 export const COMPOSEUR_V2 = { hauteurPilule: 44, rayonPilule: 22, bouton: 44, envoi: 36 } as const;
 
 /** Whether a redesigned conversation shows its patterned wallpaper, or a flat background. */

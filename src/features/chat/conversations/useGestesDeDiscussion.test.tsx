@@ -5,7 +5,7 @@ import { nouvelleSession } from '#/core/session/generation';
 import { memberOf, newClient } from '#/core/session/testMember';
 import { toast } from '#/core/toast';
 import { i18n } from '#/i18n/i18n';
-import { type GestesDeDiscussion, useGestesDeDiscussion } from './useGestesDeDiscussion';
+import { useGestesDeDiscussion } from './useGestesDeDiscussion';
 
 const { all } = queryKeys.conversations;
 const REFUSAL = { status: 400, body: { code: 'conversation_pin_limit' } };
@@ -23,7 +23,7 @@ async function start(rows: object[]) {
   return { gestes: result.current, shown: () => client.getQueryData(all), waiting, told };
 }
 
-it.each<[string, (gestes: GestesDeDiscussion) => void, object[], GivenAnswer?]>([
+it.each<[string, (gestes: ReturnType<typeof useGestesDeDiscussion>) => void, object[], GivenAnswer?]>([
   ['reading', (gestes) => gestes.marquerDmLu(chat), [{ ...chat, unreadCount: 0 }]],
   ['pinning', (gestes) => gestes.epinglerDm(chat, true), [{ ...chat, isPinned: true }]],
   ['hiding', (gestes) => gestes.masquerDm(chat), []],

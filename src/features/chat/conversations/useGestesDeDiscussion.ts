@@ -1,5 +1,5 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
-import { invalidate, invalidateExactly } from '#/core/cache/invalidate';
+import { invalidateExactly } from '#/core/cache/invalidate';
 import { patchCaches } from '#/core/cache/optimistic';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
@@ -7,13 +7,7 @@ import { generationDeSession, sessionToujours } from '#/core/session/generation'
 import { socketService } from '#/core/socket/socketService';
 import { avertirEchec, toast } from '#/core/toast';
 import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
-import { markLeagueRead } from '#/features/leagues/chat/useMarkGroupAsRead';
-import type { Group } from '#/features/leagues/group';
-import { useLeaveGroup } from '#/features/leagues/leagueMutations';
-import { toggleGroupMute } from '#/features/leagues/leaguesApi';
-import { motifDeDepart } from '#/features/leagues/refusalTexts';
 import { i18n } from '#/i18n/i18n';
-import { showAlert } from '#/ui/dialogs/showAlert';
 import { bloquerDm } from './bloquerDm';
 import type { Conversation } from './conversation';
 import {
@@ -29,10 +23,9 @@ export const PLAFOND_EPINGLEES = 3;
 type Chat = Pick<Conversation, 'id'>;
 
 const { all, hidden, unreadCount } = queryKeys.conversations;
-const { myGroups } = queryKeys.groups;
 
 /** An outcome that comes after the member has signed out is dropped. */
-function settle<Answer>(
+export function settle<Answer>(
   session: number,
   request: () => Promise<Answer>,
   onDone: (answer: Answer) => void,
@@ -61,10 +54,7 @@ const editLists = (client: QueryClient, id: string, change: (one: Conversation) 
     { exact: true },
   );
 
-const editLeague = (client: QueryClient, id: string, fields: Partial<Group>) =>
-  patchQuery<Group[]>(client, myGroups, (rows) => rows.map((one) => (one.id === id ? { ...one, ...fields } : one)));
-
-const tellMuted = (muted: boolean) =>
+export const tellMuted = (muted: boolean) =>
   toast.info(i18n.t(muted ? 'conversationSettings.muteOn' : 'conversationSettings.muteOff'));
 
 async function marquerDmLu(client: QueryClient, { id }: Chat) {
@@ -137,49 +127,10 @@ async function masquerDm(client: QueryClient, { id }: Chat) {
   );
 }
 
-function marquerLigueLue(client: QueryClient, { id, lastMessage }: Group) {
-  if (!lastMessage?.id) return;
-  settle(
-    generationDeSession(),
-    () => markLeagueRead(client, id, lastMessage.id),
-    () => {},
-    avertirEchec,
-  );
-}
-
-function basculerSilenceLigue(client: QueryClient, { id }: Group) {
-  const show = ({ muted }: { muted: boolean }) => {
-    const mutedAt = muted ? new Date().toISOString() : null;
-    editLeague(client, id, { mutedAt, myMutedAt: mutedAt });
-    invalidate(client, queryKeys.groups.detail(id), myGroups);
-    tellMuted(muted);
-  };
-  settle(
-    generationDeSession(),
-    () => toggleGroupMute(id),
-    show,
-    () => showAlert(i18n.t('groups.errorTitle'), i18n.t('groupSettings.muteError')),
-  );
-}
-
-function quitterLigue({ id, name, myRole }: Group, leave: (id: string) => Promise<unknown>) {
-  if (myRole === 'OWNER') return showAlert(i18n.t('groups.cannotLeaveOwner'), i18n.t('groups.cannotLeaveOwnerMessage'));
-  const refuse = (failure: unknown) => {
-    const hasBets = codeErreurApi(failure) === 'group_leave_open_bets';
-    showAlert(i18n.t('groups.errorTitle'), hasBets ? motifDeDepart(failure, i18n.t) : i18n.t('groups.errorLeave'));
-  };
-  const onPress = () => void leave(id).catch(refuse);
-  showAlert(i18n.t('groups.leaveConfirmTitle'), i18n.t('groups.leaveConfirmMessage', { name }), [
-    { text: i18n.t('groups.cancelButton'), style: 'cancel' },
-    { text: i18n.t('groups.leaveConfirmButton'), style: 'destructive', onPress },
-  ]);
-}
-
-/** What the member does to a whole chat. Each action tells its own outcome. */
+/** What the member does to a whole direct chat. Each action tells its own outcome. */
 export function useGestesDeDiscussion() {
   const client = useQueryClient();
   const { mutate: showAgain } = useDemasquerDiscussion();
-  const { mutateAsync: leave } = useLeaveGroup();
   return {
     marquerDmLu: (chat: Chat) => void marquerDmLu(client, chat),
     basculerSilenceDm: (chat: Chat) => basculerSilenceDm(client, chat),
@@ -187,10 +138,5 @@ export function useGestesDeDiscussion() {
     masquerDm: (chat: Chat) => void masquerDm(client, chat),
     afficherDm: ({ id }: Chat) => showAgain(id),
     bloquerDm: (chat: Chat, username: string, onBlocked?: () => void) => bloquerDm(client, chat, username, onBlocked),
-    marquerLigueLue: (league: Group) => marquerLigueLue(client, league),
-    basculerSilenceLigue: (league: Group) => basculerSilenceLigue(client, league),
-    quitterLigue: (league: Group) => quitterLigue(league, leave),
   };
 }
-
-export type GestesDeDiscussion = ReturnType<typeof useGestesDeDiscussion>;

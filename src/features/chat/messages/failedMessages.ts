@@ -3,7 +3,6 @@ import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import type { MessagePage } from '#/core/messages/message';
 import { toast } from '#/core/toast';
-import { refusDeReglageLigue } from '#/features/leagues/refusDeReglageLigue';
 import { i18n } from '#/i18n/i18n';
 import type { Message } from './message';
 
@@ -22,12 +21,6 @@ export function habillageDeLaRangee(message: Row, memberId: string | undefined, 
   if (message?.senderId === memberId && estAbandonnable(message)) return 'reparation';
   return isSwipeEnabled ? 'glissable' : 'nue';
 }
-
-/** The live list after a failed send in a league: what a setting forbids is not worth sending again. */
-export const brouillonApresEchec = (messages: Message[], copyId: string, failure: unknown): Message[] =>
-  refusDeReglageLigue(failure)
-    ? messages.filter(({ id }) => id !== copyId)
-    : messages.map((one) => (one.id === copyId ? { ...one, status: 'failed' } : one));
 
 /** Answers how to put the row back, or nothing when it wasn't there. */
 export function takeFromLiveList(client: QueryClient, key: QueryKey, messageId: string) {

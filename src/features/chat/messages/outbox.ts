@@ -1,11 +1,14 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
 import { isRow, listOf } from '#/core/api/servedRows';
 import { cleDeBrouillon, ecrireBrouillon, lireBrouillon } from '#/core/cache/drafts';
+import { queryKeys } from '#/core/cache/queryKeys';
 import { isLocalCopy, type MessagePage } from '#/core/messages/message';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
-import { groupThreads } from '#/features/leagues/chat/groupThreads';
 import { directThreads, refreshHistories } from './directCache';
 import type { Message } from './message';
+import { createThreadCache } from './threadCache';
+
+const groupThreads = createThreadCache(queryKeys.groups);
 
 const isLiveList = (key: QueryKey) =>
   key.length === 3 && (key[0] === 'conversations' || key[0] === 'groups') && key[2] === 'messages';

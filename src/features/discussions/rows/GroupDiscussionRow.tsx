@@ -1,8 +1,7 @@
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ligueMuette } from '#/features/chat/conversations/muted';
 import { getLastMessagePreviewParts, plainPreview } from '#/features/discussions/previews';
-import { type Group, memberCountOf } from '#/features/leagues/group';
+import { type Group, ligueMuette, memberCountOf } from '#/features/leagues/group';
 import { RowFrame } from './RowFrame';
 import type { RowHandlers } from './useAppuiLongDeRangee';
 import { VignetteLigue } from './VignetteLigue';

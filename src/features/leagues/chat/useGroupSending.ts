@@ -2,7 +2,6 @@ import type { QueryClient } from '@tanstack/react-query';
 import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { toast } from '#/core/toast';
-import { brouillonApresEchec } from '#/features/chat/messages/failedMessages';
 import type { Message } from '#/features/chat/messages/message';
 import { follow } from '#/features/chat/messages/messageActions';
 import { limiteDuRefus, refuserLongueur } from '#/features/chat/messages/messageRefusals';
@@ -17,6 +16,12 @@ import { sendGroupImage, sendGroupMessage, sendGroupVoiceMessage } from './leagu
 
 export type GroupMessageInput =
   DMInput | { type: 'CHALLENGE'; content: string; eventId: string; challengeIssue: 'A' | 'B'; challengeAmount: number };
+
+/** The live list after a failed send in a league: what a setting forbids is not worth sending again. */
+export const brouillonApresEchec = (messages: Message[], copyId: string, failure: unknown): Message[] =>
+  refusDeReglageLigue(failure)
+    ? messages.filter(({ id }) => id !== copyId)
+    : messages.map((one) => (one.id === copyId ? { ...one, status: 'failed' } : one));
 
 function send(client: QueryClient, groupId: string, sender: NonNullable<Message['sender']>, input: GroupMessageInput) {
   const shown = { ...localCopy({ groupId, senderId: sender.id, sender }, input), isStarred: false };

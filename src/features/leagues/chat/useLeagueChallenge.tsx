@@ -7,6 +7,7 @@ import type { Group } from '#/features/leagues/group';
 import { type LeagueBet, placeLeagueBet } from '#/features/leagues/leagueBet';
 import { envoyerDefiDeLigue, PariSansReponseError } from '#/features/leagues/leagueChallenge';
 import { relireLigue } from '#/features/leagues/leagueQueries';
+import { readChallengeRefusal } from '#/features/leagues/readChallengeRefusal';
 import { LazyChallengeModal } from '#/features/social/challenges/challengeSheets';
 import type { SubmitToLeague } from '#/features/social/challenges/send/useLeagueSending';
 import { useFeuilleRetenue } from '#/ui/sheets/useFeuilleRetenue';
@@ -50,6 +51,7 @@ export function useLeagueChallenge(
       groupName={cible.name}
       onClose={fermer}
       onSubmit={submit}
+      readRefusal={readChallengeRefusal}
       stakeRules={group}
       visible={ouverte}
     />

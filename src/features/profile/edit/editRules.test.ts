@@ -1,5 +1,5 @@
 import type { InventoryItem } from '#/features/shop/shopRecords';
-import { champsModifies, couperBio, masquerAdresse, verdictLocalPseudo } from './editRules';
+import { champsModifies, couperBio, verdictLocalPseudo } from './editRules';
 import { raisonEchecEmail, raisonEchecProfil, refusalOf } from './failureReasons';
 import { autocollantsPossedes, estEquipe } from './ownedStickers';
 import { chargeDeModification } from './updatePayload';
@@ -23,15 +23,6 @@ test.each([
   ['zed_2', undefined],
 ])('"%s" in place of zed: %s', (entered, verdict) => {
   expect(verdictLocalPseudo(entered, 'zed')).toBe(verdict);
-});
-
-test.each([
-  [' awa@exemple.fr ', 'a•••@exemple.fr'],
-  ['awa@', null],
-  ['@exemple.fr', null],
-  [undefined, null],
-])('%j is shown as %s', (address, masked) => {
-  expect(masquerAdresse(address)).toBe(masked);
 });
 
 test.each([

@@ -38,9 +38,3 @@ export function verdictLocalPseudo(entered: string, current: string): UsernameSt
 
 /** A check that couldn't be made doesn't stop the save: the server decides then. */
 export const pseudoAccepte = (state: UsernameState) => ['inchange', 'libre', 'injoignable'].includes(state);
-
-export function masquerAdresse(address: string | null | undefined) {
-  const trimmed = address?.trim() ?? '';
-  const at = trimmed.indexOf('@');
-  return at > 0 && at < trimmed.length - 1 ? `${[...trimmed][0]}•••${trimmed.slice(at)}` : null;
-}

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
-import type { Achievement } from '#/features/progression/achievements/achievementRules';
+import type { Achievement } from '#/features/members/profileRecords';
 import { objetDuSucces } from '#/features/shop/art/illustratedObjects';
 import { ObjetIllustre } from '#/features/shop/art/ObjetIllustre';
 import { TexteV2 } from '#/ui/text/TexteV2';

@@ -1,5 +1,5 @@
 import type { Post } from '#/features/feed/post';
-import type { Achievement } from '#/features/progression/achievements/achievementRules';
+import type { Achievement } from '#/features/members/profileRecords';
 import type { Klash } from '#/features/wall/klash';
 
 export const PLAYER_TABS = ['klashs', 'publications', 'succes'] as const;

@@ -4,9 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { formatNombre } from '#/core/format/amounts';
 import { announce } from '#/core/format/spoken';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
+import type { Achievement } from '#/features/members/profileRecords';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { TitreSectionProgression } from '#/ui/text/TitreSectionProgression';
-import { type Achievement, VERROUILLES_MONTRES } from './achievementRules';
+import { VERROUILLES_MONTRES } from './achievementRules';
 
 export const DEBLOQUES_MONTRES = 4;
 

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { formatNombre, formatPct } from '#/core/format/amounts';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { COMPOSANTS_V2, ESPACES_V2 } from '#/design/tokens/layout';
+import type { Achievement } from '#/features/members/profileRecords';
 import { PastilleXp } from '#/features/progression/kit/PastilleXp';
 import { SplitBar } from '#/features/progression/kit/SplitBar';
 import { objetDuSucces } from '#/features/shop/art/illustratedObjects';
@@ -12,7 +13,7 @@ import { ObjetIllustre } from '#/features/shop/art/ObjetIllustre';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { useTexteTresGrand } from '#/ui/text/textScale';
 import { Touchable } from '#/ui/touch/Touchable';
-import { type Achievement, isUnlocked } from './achievementRules';
+import { isUnlocked } from './achievementRules';
 
 interface RangeeSuccesV2Props {
   succes: Achievement;

@@ -7,13 +7,13 @@ import { useMouvementReduit } from '#/design/motion/useMouvementReduit';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MOUVEMENT_V2 } from '#/design/tokens/layout';
 import { filet } from '#/design/tokens/surfaceStyles';
+import type { Achievement } from '#/features/members/profileRecords';
 import { LigneRegistreProgression } from '#/features/progression/kit/LigneRegistreProgression';
 import { objetDuSucces } from '#/features/shop/art/illustratedObjects';
 import { ObjetIllustre } from '#/features/shop/art/ObjetIllustre';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { FeuilleV2 } from '#/ui/sheets/FeuilleV2';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import type { Achievement } from './achievementRules';
 
 interface SuccesDetailSheetProps {
   visible: boolean;

@@ -1,22 +1,7 @@
 import { instantDe } from '#/core/format/dates';
 import { formateurDate } from '#/core/format/localeFormatters';
 import { lookUp } from '#/core/lookUp';
-
-export interface Achievement {
-  id: string;
-  name: string;
-  description?: string | null;
-  code?: string | null;
-  category?: string | null;
-  /** The server's name for it, such as "flame". */
-  icon?: string | null;
-  /** Whole XP, before the level's multiplier. */
-  reward?: number;
-  /** Toward unlocking, from 0 to 100. */
-  progress?: number | null;
-  isUnlocked?: boolean;
-  unlockedAt?: string | null;
-}
+import type { Achievement } from '#/features/members/profileRecords';
 
 export const ICONE_SUCCES_DEFAUT = 'trophy';
 export const VERROUILLES_MONTRES = 4;

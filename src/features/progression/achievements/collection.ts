@@ -1,4 +1,5 @@
-import { type Achievement, partDesSucces, trierParDeblocage, trierParProximite } from './achievementRules';
+import type { Achievement } from '#/features/members/profileRecords';
+import { partDesSucces, trierParDeblocage, trierParProximite } from './achievementRules';
 
 interface ServedCollection {
   unlockedAchievements?: Achievement[];

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Achievement } from './achievementRules';
+import type { Achievement } from '#/features/members/profileRecords';
 
 type Step = 'closed' | 'detail' | 'leavingToShare' | 'share';
 

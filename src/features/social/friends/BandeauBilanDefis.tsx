@@ -5,9 +5,10 @@ import Svg, { Line } from 'react-native-svg';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { contour, filet } from '#/design/tokens/surfaceStyles';
-import { BANDEAU_BILAN_V2 } from '#/features/chat/bubbles/bubbleTokens';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import type { FriendBalance } from './friendBalance';
+
+export const BANDEAU_BILAN_V2 = { hauteur: 40, marge: 12, point: 7, ecartPoints: 4, anneau: 1.5 } as const;
 
 const { hauteur, marge, point, ecartPoints, anneau } = BANDEAU_BILAN_V2;
 

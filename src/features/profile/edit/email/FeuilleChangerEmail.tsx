@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { masquerAdresse } from '#/core/format/masquerAdresse';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { contour } from '#/design/tokens/surfaceStyles';
 import { saisieEmail } from '#/features/auth/fields/emailAddress';
 import { useAuth } from '#/features/auth/useAuth';
-import { masquerAdresse } from '#/features/profile/edit/editRules';
 import { Etiquette } from '#/features/profile/edit/fields/Etiquette';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { ChampV2 } from '#/ui/controls/ChampV2';

@@ -5,6 +5,7 @@ import { answers, forgetEverything, press, sentTo, settle } from '#/features/aut
 import { renderForMember } from '#/features/auth/testMemberScreen';
 import { __reinitialiserEvenementsOuverts } from '#/features/events/queries/openEventsStore';
 import { CarteDefiNonPublieeError, DefiNonVerifieError, DefiRefuseError } from '#/features/leagues/leagueChallenge';
+import { readChallengeRefusal } from '#/features/leagues/readChallengeRefusal';
 import { i18n } from '#/i18n/i18n';
 import { declarerHoteDAlertes } from '#/ui/dialogs/showAlert';
 import { ChallengeFromEventModal } from './ChallengeFromEventModal';
@@ -67,7 +68,7 @@ describe('to one friend or a league', () => {
     ['nothing was placed', new DefiNonVerifieError(null), 2],
   ])('a league bet is placed once when %s', async (_name, failure, times) => {
     const onSubmit = jest.fn().mockRejectedValue(failure);
-    await chooseSide({ groupName: 'Le bureau', onSubmit });
+    await chooseSide({ groupName: 'Le bureau', onSubmit, readRefusal: readChallengeRefusal });
     await press(SEND);
     await press(SEND);
     expect(onSubmit.mock.calls).toEqual(Array(times).fill(['e1', 'B', 100_000]));
