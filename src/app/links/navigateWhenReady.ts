@@ -1,6 +1,7 @@
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { monitoring } from '#/platform/monitoring';
 import { whenAdmitted } from '#/ui/sheets/heldWindows';
+import { withoutWindows } from '#/ui/sheets/openWindows';
 
 const EVERY_MS = 50;
 const TRIES = 30;
@@ -10,7 +11,7 @@ export function navigateWhenReady(navigation: { isReady: () => boolean }, go: ()
   if (navigation.isReady()) {
     const session = generationDeSession();
     // Under the app lock a chat would count as read, and a status would play out loud.
-    whenAdmitted(() => sessionToujours(session) && go());
+    whenAdmitted(() => withoutWindows(() => sessionToujours(session) && go()));
     return;
   }
   if (tries > 0) {

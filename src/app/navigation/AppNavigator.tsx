@@ -7,6 +7,7 @@ import SectionErrorBoundary from '#/ui/boundary/SectionErrorBoundary';
 import type { Ecrans } from '#/ui/navigation/screenTable';
 import { transitions } from '#/ui/navigation/transitions';
 import { arrival } from './arrival';
+import { leaveOwnScreen } from './leaveOwnScreen';
 import { routeDeDepart } from './rootRoute';
 import { guestScreens, memberScreens, sharedScreens } from './screens';
 import { usePrefetchCriticalData } from './usePrefetchCriticalData';
@@ -43,6 +44,7 @@ export function AppNavigator() {
   const screens: Ecrans = { ...sharedScreens, ...(isAuthenticated ? memberScreens : guestScreens) };
   return (
     <Stack.Navigator
+      UNSTABLE_router={leaveOwnScreen}
       initialRouteName={routeDeDepart(isAuthenticated, etapeOnboarding)}
       screenOptions={screenOptions}
       screenLayout={screenLayout}

@@ -34,7 +34,7 @@ export function measureFailure({ method, endpoint, status }: FailureFacts, start
   }
 }
 
-/** Tells the member of a server that fails or can't be reached. Refusals are told by whoever sent the request. */
+/** Tells the member of a server that fails or can't be reached. What a press came to is told by whoever sent it. */
 export function warnMember(failure: FailedRequest) {
   const { config, response } = failure;
   if (config.headers.get('X-Silent-Error') || response?.status === 401 || !isOfCurrentSession(config)) return;
@@ -42,7 +42,7 @@ export function warnMember(failure: FailedRequest) {
   if ((response?.data as { code?: unknown } | null | undefined)?.code === 'maintenance') return;
   const error = parseApiError(failure);
   if (error.type === 'network' || error.type === 'timeout') connectivityManager.markDown();
-  if (error.type === 'server') toast.apiError(error);
+  if (error.type === 'server' && config.method === 'get') toast.apiError(error);
 }
 
 export function captureServerFailure(failure: FailedRequest, { method, endpoint, status }: FailureFacts) {

@@ -36,12 +36,12 @@ test('a change that the server refuses is taken back wherever it was shown', asy
   expect(shown()).toEqual([{ unread: 3 }, { unread: 1 }]);
 });
 
-test('what was pushed meanwhile stays, and the entry is fetched again', async () => {
+test('what was pushed meanwhile stays, and all is read again', async () => {
   const { client, undo, shown } = await muteAhead();
   patchQuery<Chat>(client, list, (chat) => ({ ...chat, unread: 4 }));
   undo();
   expect(shown()).toEqual([{ unread: 4, muted: true }, { unread: 1 }]);
-  expect([list, one].map((key) => client.getQueryState(key)?.isInvalidated)).toEqual([true, false]);
+  expect([list, one].map((key) => client.getQueryState(key)?.isInvalidated)).toEqual([true, true]);
 });
 
 test('the next member keeps what is theirs', async () => {

@@ -6,7 +6,7 @@ import { patchQuery } from './patchQuery';
 const hasData = ({ state }: Query) => state.data !== undefined;
 
 /**
- * Shows a change before the server has confirmed it, and answers how to take it back:
+ * Shows a change before the server has confirmed it, and answers how to take it back, which reads the truth again:
  *
  *   onMutate: (muted, { client }) => patchCaches(client, [key], () => patchQuery(client, key, withMuted(muted))),
  *   onError: (_failure, _muted, undo) => undo?.(),
@@ -32,9 +32,10 @@ export async function patchCaches(
   return () => {
     if (!sessionToujours(session)) return;
     for (const [key, shown] of changed) {
-      // What has been pushed or changed since would be lost with it: the server knows best then.
+      // What has been pushed or changed since would be lost with it.
       if (client.getQueryData(key) === shown) patchQuery(client, key, () => before.get(key));
-      else invalidateExactly(client, key);
+      // The server may have done it all the same, or refused because what was shown is old.
+      invalidateExactly(client, key);
     }
   };
 }

@@ -1,6 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { createStore } from '#/core/createStore';
-import { OfflineError } from '#/core/network/useOfflineMutation';
+import { OfflineError } from '#/core/network/offlineError';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { type ToastMessage, toast } from '#/core/toast';
 import type { KeyPolicy } from './keyPolicies';

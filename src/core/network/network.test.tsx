@@ -5,9 +5,10 @@ import { setAppPhase } from '#/platform/appState/fake';
 import { reported } from '#/platform/monitoring/fake';
 import { setNetwork } from '#/platform/reachability/fake';
 import { NetworkProvider, useNetwork } from './NetworkProvider';
+import { OfflineError } from './offlineError';
 import { useIsOnline } from './useIsOnline';
 import { useNetworkStatusSync } from './useNetworkStatusSync';
-import { OfflineError, useOfflineMutation } from './useOfflineMutation';
+import { useOfflineMutation } from './useOfflineMutation';
 
 const change = (next: Parameters<typeof setNetwork>[0]) => act(async () => setNetwork(next));
 const online = { isConnected: true, isInternetReachable: true, type: 'wifi' } as const;

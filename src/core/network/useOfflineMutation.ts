@@ -1,15 +1,6 @@
 import { type MutationFunction, type UseMutationOptions, useMutation } from '@tanstack/react-query';
+import { OfflineError } from './offlineError';
 import { useIsOnline } from './useIsOnline';
-
-/** An action was refused at once because the device is offline: no request was sent. */
-export class OfflineError extends Error {
-  override name = 'OfflineError';
-  readonly isOfflineError = true;
-
-  constructor(message = 'Cette action necessite une connexion internet.') {
-    super(message);
-  }
-}
 
 interface OfflineGuard<Data, Variables> {
   mutationFn: MutationFunction<Data, Variables>;

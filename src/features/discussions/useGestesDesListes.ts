@@ -3,7 +3,7 @@ import { invalidate } from '#/core/cache/invalidate';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { generationDeSession } from '#/core/session/generation';
-import { avertirEchec } from '#/core/toast';
+import { avertirEchec } from '#/core/write/avertirEchec';
 import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
 import { settle, tellMuted, useGestesDeDiscussion } from '#/features/chat/conversations/useGestesDeDiscussion';
 import { markLeagueRead } from '#/features/leagues/chat/useMarkGroupAsRead';

@@ -1,12 +1,12 @@
 import { useTranslation } from 'react-i18next';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSingleFlight } from '#/core/useSingleFlight';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { filet } from '#/design/tokens/surfaceStyles';
 import { URL_CGU, URL_CONFIDENTIALITE } from '#/features/auth/legalVersions';
 import { useAuth } from '#/features/auth/useAuth';
-import { useTacheUnique } from '#/features/auth/useTacheUnique';
 import { ZuvLogo } from '#/ui/brand/ZuvLogo';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { useOuvrirLien } from '#/ui/links/useOuvrirLien';
@@ -48,7 +48,7 @@ function Documents({ versions, setMessage }: Acceptation) {
 function Actions({ versions, accepter, enCours }: Acceptation) {
   const { t } = useTranslation();
   const { logout } = useAuth();
-  const depart = useTacheUnique();
+  const depart = useSingleFlight();
   return (
     <>
       {versions.data ? (
@@ -72,9 +72,9 @@ function Actions({ versions, accepter, enCours }: Acceptation) {
         />
       )}
       <BoutonV2
-        chargement={depart.enCours}
+        chargement={depart.isRunning}
         libelle={t('legal.gate.logout')}
-        onPress={() => depart.lancer(logout)}
+        onPress={() => depart.run(logout)}
         style={styles.deconnexion}
         taille="grand"
         testID="porte-legale-deconnexion"

@@ -8,6 +8,8 @@ export default {
   'common.continue': 'Continue',
   'common.delete': 'Delete',
   'common.loading': 'Loading',
+  'common.notConfirmed': "This isn't confirmed: check whether it's done before you do it again.",
+  'common.notSentOffline': 'You need a connection. Nothing was sent.',
   'common.ok': 'OK',
   'common.retry': 'Try again',
   'common.save': 'Save',

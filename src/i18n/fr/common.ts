@@ -6,6 +6,8 @@ export default {
   'common.continue': 'Continuer',
   'common.delete': 'Supprimer',
   'common.loading': 'Chargement',
+  'common.notConfirmed': "Ce n'est pas confirmé : regarde si c'est fait avant de recommencer.",
+  'common.notSentOffline': "Il faut une connexion. Rien n'est parti.",
   'common.ok': 'OK',
   'common.retry': 'Réessayer',
   'common.save': 'Enregistrer',

@@ -7,6 +7,7 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { HoteToastsModale } from '#/ui/toasts/HoteToastsModale';
 import { ActionCollee } from './ActionCollee';
+import { GardeDArrivee } from './GardeDArrivee';
 import { KeyboardSafeView } from './KeyboardSafeView';
 import { PageGlissee } from './PageGlissee';
 
@@ -19,13 +20,15 @@ export interface FullPageFrameProps {
   /** Stays at the bottom edge. */
   pied?: ReactNode;
   apresDescente?: () => void;
+  /** Another one for each step: the next step's button may lie where the last one's was. */
+  page?: string | undefined;
   children?: ReactNode;
   testID?: string;
 }
 
 /** A page that slides up, kept clear of the phone's bars and of the keyboard. */
 export function FullPageFrame(props: FullPageFrameProps) {
-  const { visible, onClose, header, defilant = false, pied, apresDescente, children, testID } = props;
+  const { visible, onClose, header, defilant = false, pied, apresDescente, page = 'page', children, testID } = props;
   const p = useRefonteV2();
   const { top, bottom } = useSafeAreaInsets();
   return (
@@ -51,6 +54,7 @@ export function FullPageFrame(props: FullPageFrameProps) {
                 <View style={styles.plein}>{children}</View>
               )}
               {pied ? <ActionCollee>{pied}</ActionCollee> : null}
+              <GardeDArrivee page={visible ? page : undefined} />
             </View>
           </KeyboardSafeView>
         </View>

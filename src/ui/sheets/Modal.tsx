@@ -1,4 +1,4 @@
-import { type ComponentProps, useEffect } from 'react';
+import { type ComponentProps, useEffect, useEffectEvent } from 'react';
 import { enregistrerModaleOuverte } from '#/core/bannerBus';
 import { CouvertureDePage } from '#/ui/dialogs/couvertureDePage';
 import { EchelleOrdinaire } from '#/ui/text/textScale';
@@ -6,6 +6,7 @@ import { HorsDefilement } from '#/ui/touch/scrollArea';
 import { CouvertureDePassage } from './CouvertureDePassage';
 import { FenetreModale } from './FenetreModale';
 import { useAdmitted } from './heldWindows';
+import { registerWindow } from './openWindows';
 
 type ModalProps = ComponentProps<typeof FenetreModale> & {
   /** For the app lock, which every other window waits for. */
@@ -21,6 +22,9 @@ export function Modal({ children, isNeverHeld = false, ...props }: ModalProps) {
   const admise = useAdmitted(demandee);
   const ouverte = isNeverHeld ? demandee : admise;
   useEffect(() => (ouverte ? enregistrerModaleOuverte() : undefined), [ouverte]);
+  const fermer = useEffectEvent(() => props.onRequestClose?.(undefined as never));
+  const fermable = ouverte && !isNeverHeld;
+  useEffect(() => (fermable ? registerWindow(() => fermer()) : undefined), [fermable]);
   return (
     <FenetreModale {...props} visible={ouverte}>
       <HorsDefilement>

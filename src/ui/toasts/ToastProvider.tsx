@@ -9,10 +9,7 @@ import { ToastContext } from './useToast';
 /** Shows what is sent on the toast bus, over every screen below it. */
 export function ToastProvider({ children }: { children?: ReactNode }) {
   const [hote] = useState(creerHoteDeToasts);
-  useEffect(
-    () => toast.subscribe(({ message, type, duration, action }) => hote.showToast(message, type, { duration, action })),
-    [hote],
-  );
+  useEffect(() => toast.subscribe(({ message, type, ...options }) => hote.showToast(message, type, options)), [hote]);
   useEffect(() => auFinDeSession(hote.retirerActions), [hote]);
   return (
     <ToastContext value={hote}>

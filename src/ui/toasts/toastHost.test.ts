@@ -43,30 +43,40 @@ test('the same words with an undo of their own replace the ones shown', () => {
   expect(montre?.action).toBe(second.action);
 });
 
+const GENERAL = { isGeneral: true };
+
 test.each([
   ['too close to the last one', 4999, ['error a']],
   ['far enough', 5000, ['error b']],
-])('a second error %s', (_, ecart, attendu) => {
-  hote.showToast('a', 'error');
+])('second news of the server %s', (_, ecart, attendu) => {
+  hote.showToast('a', 'error', GENERAL);
   apres(ecart);
-  hote.showToast('b', 'error');
+  hote.showToast('b', 'error', GENERAL);
   expect(montre()).toEqual(attendu);
 });
 
-test('an error dropped as a repetition keeps the others away too, one dropped for a dead server does not', () => {
-  hote.showToast('a', 'error');
+test('news dropped as a repetition keeps the others away too, one dropped for a dead server does not', () => {
+  hote.showToast('a', 'error', GENERAL);
   apres(5000);
-  hote.showToast('a', 'error');
+  hote.showToast('a', 'error', GENERAL);
   apres(4999);
-  hote.showToast('b', 'error');
+  hote.showToast('b', 'error', GENERAL);
   expect(montre()).toEqual(['error a']);
 
   apres(1);
   connectivityManager.markDown();
-  hote.showToast('c', 'error');
+  hote.showToast('c', 'error', GENERAL);
   hote.showToast('d', 'warning');
   connectivityManager.markUp();
   expect(montre()).toEqual(['warning d']);
-  hote.showToast('c', 'error');
+  hote.showToast('c', 'error', GENERAL);
   expect(montre()).toEqual(['error c']);
+});
+
+test('what came of a press is told at once, though the server is away', () => {
+  connectivityManager.markDown();
+  hote.showToast('a', 'error');
+  hote.showToast('b', 'error');
+  connectivityManager.markUp();
+  expect(montre()).toEqual(['error b']);
 });

@@ -11,7 +11,7 @@ export interface ToastEntry extends ToastMessage {
 type ShowToast = (
   message: string,
   type?: ToastMessage['type'],
-  options?: Pick<ToastMessage, 'duration' | 'action'>,
+  options?: Pick<ToastMessage, 'duration' | 'action' | 'isGeneral'>,
 ) => void;
 
 const ECART_ERREURS_MS = 5000;
@@ -31,7 +31,9 @@ export function creerHoteDeToasts() {
   const showToast: ShowToast = (message, type = 'info', options) => {
     const neLe = Date.now();
     if (type === 'error') {
-      if (connectivityManager.isDown || neLe - derniereErreur < ECART_ERREURS_MS) return;
+      // News of the server may repeat itself. What came of a member's own press is always told, offline too.
+      const repeats = connectivityManager.isDown || neLe - derniereErreur < ECART_ERREURS_MS;
+      if (options?.isGeneral && repeats) return;
       derniereErreur = neLe;
     }
     const tenus = toasts.read();

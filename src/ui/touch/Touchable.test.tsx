@@ -112,3 +112,24 @@ test('in a scrolling area, a finger that rests shows its press after the wait', 
   await wait(16);
   expect(look().opacity).toBe(0.7);
 });
+
+test('the second half of a double tap only reaches the control that took the first', async () => {
+  const at = (timestamp: number, pageX = 100) => ({
+    ...touch,
+    nativeEvent: { ...touch.nativeEvent, pageX, pageY: 100, timestamp },
+  });
+  const tap = async (event: typeof touch) => {
+    await fireEvent(screen.getByTestId('box'), 'responderGrant', event);
+    await fireEvent(screen.getByTestId('box'), 'responderRelease', event);
+  };
+  const { rerender } = await render(touchable({ accessibilityLabel: 'Submit' }));
+  await tap(at(1000));
+  await tap(at(1100));
+  expect(onPress).toHaveBeenCalledTimes(2);
+  await rerender(touchable({ accessibilityLabel: 'Withdraw' }));
+  await tap(at(1200));
+  expect(onPress).toHaveBeenCalledTimes(2);
+  await tap(at(1300, 200));
+  await tap(at(1800));
+  expect(onPress).toHaveBeenCalledTimes(4);
+});

@@ -18,6 +18,7 @@ import { etatAria } from './ariaState';
 import { useRetourAppui } from './pressFeedback';
 import { attenteDeLAppui, BARRE_D_ESPACE, delaiDuRetour, styleTactile, ZoneElargie } from './pressPlatform';
 import { ContexteDeDefilement } from './scrollArea';
+import { isStraySecondTap } from './secondTap';
 
 export interface TouchableProps {
   children?: ReactNode;
@@ -90,7 +91,7 @@ export const Touchable = memo(function Touchable({
   const press = (event: GestureResponderEvent) => {
     retour.relacher();
     retour.marquerAppuiBref();
-    onPress?.(event);
+    if (!isStraySecondTap(event, `${testID} ${accessibilityLabel}`)) onPress?.(event);
   };
 
   return (

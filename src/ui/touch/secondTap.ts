@@ -1,6 +1,46 @@
 import { useState } from 'react';
+import type { GestureResponderEvent } from 'react-native';
 
 export const DOUBLE_TAP_MS = 400;
+/** How far apart the two halves of a double tap may land, in points. */
+const DOUBLE_TAP_REACH = 32;
+
+interface Tap {
+  at: number;
+  x: number;
+  y: number;
+  control: unknown;
+  name: string | undefined;
+}
+
+let last: Tap | undefined;
+
+function tapOf(event: GestureResponderEvent | undefined, name: string | undefined): Tap | undefined {
+  const {
+    pageX: x,
+    pageY: y,
+    timestamp,
+    timeStamp,
+  } = (event?.nativeEvent ?? {}) as Partial<GestureResponderEvent['nativeEvent'] & Event>;
+  // A key or a screen reader presses without a place, and never by half.
+  if (!x || !y) return undefined;
+  // When the finger was there, however busy the app has been since.
+  return { at: timestamp || timeStamp || performance.now(), x, y, control: event?.currentTarget, name };
+}
+
+/**
+ * The first half of a double tap may have changed what lies under the finger. Its second half only counts for the
+ * control that took the first, and only while that does the same: `name` is the control's own.
+ */
+export function isStraySecondTap(event: GestureResponderEvent | undefined, name: string | undefined) {
+  const tap = tapOf(event, name);
+  const before = last;
+  if (!tap) return false;
+  last = tap;
+  if (!before || tap.at - before.at >= DOUBLE_TAP_MS) return false;
+  if (Math.hypot(tap.x - before.x, tap.y - before.y) > DOUBLE_TAP_REACH) return false;
+  return tap.control !== before.control || tap.name !== before.name;
+}
 
 /** A tap may take away what it was on. The second half of a double tap must not reach what came in its place. */
 export function createTapGuard() {

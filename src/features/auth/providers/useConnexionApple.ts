@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { useSingleFlight } from '#/core/useSingleFlight';
 import { appleSignIn } from '#/features/auth/authApi';
 import { useOnboardingSession } from '#/features/auth/useOnboardingSession';
-import { useTacheUnique } from '#/features/auth/useTacheUnique';
 import { appleDisponible, cleErreurApple, demanderIdentiteApple, estAnnulationApple } from './appleSignIn';
 
 /** False until the device has said that it offers it. */
@@ -29,7 +29,7 @@ interface Options {
 export function useConnexionApple({ interets, onErreur }: Options) {
   const { t } = useTranslation();
   const ouvrir = useOnboardingSession();
-  const { enCours, lancer } = useTacheUnique();
+  const { isRunning: enCours, run: lancer } = useSingleFlight();
 
   const connecter = () =>
     lancer(() =>

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useAppNavigation } from '#/core/navigation/navigationRef';
+import { useSingleFlight } from '#/core/useSingleFlight';
 import type { OpenedSession } from '#/features/auth/session';
 import {
   type DefiDeuxFacteurs,
@@ -10,7 +11,6 @@ import {
   verifierLeDefi,
 } from '#/features/auth/twoFactorChallenge';
 import { useAuth } from '#/features/auth/useAuth';
-import { useTacheUnique } from '#/features/auth/useTacheUnique';
 import { defiPerime, messageDuRefus } from './refusDuCode';
 
 /** The sign-in that waits for its second factor, from the code to the open session. */
@@ -20,7 +20,7 @@ export function useVerificationDuDefi() {
   const { loginWithTokens } = useAuth();
   const [defi] = useState(lireDefi);
   const [erreur, setErreur] = useState<string | null>(null);
-  const { enCours, lancer } = useTacheUnique();
+  const { isRunning: enCours, run: lancer } = useSingleFlight();
 
   // It may hold a password: it goes with the screen.
   useEffect(() => oublierDefi, []);

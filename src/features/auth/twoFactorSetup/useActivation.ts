@@ -6,9 +6,9 @@ import { queryKeys } from '#/core/cache/queryKeys';
 import { useAppNavigation } from '#/core/navigation/navigationRef';
 import { useIsOnline } from '#/core/network/useIsOnline';
 import { toast } from '#/core/toast';
+import { useSingleFlight } from '#/core/useSingleFlight';
 import { LONGUEUR_CODE } from '#/features/auth/fields/codeDigits';
 import { enable2FA, generate2FA } from '#/features/auth/twoFactorApi';
-import { useTacheUnique } from '#/features/auth/useTacheUnique';
 import { accessibility } from '#/platform/accessibility';
 import { vibrer } from '#/ui/touch/vibrer';
 import { type CleDeLApplication, cleDeLaReponse } from './setupKey';
@@ -37,7 +37,7 @@ export function useActivation() {
   const [code, setCode] = useState('');
   const [codesDeSecours, setCodesDeSecours] = useState<readonly string[]>([]);
   const [erreur, setErreur] = useState<string | null>(null);
-  const { enCours, lancer } = useTacheUnique();
+  const { isRunning: enCours, run: lancer } = useSingleFlight();
 
   const etat = etatDeuxFacteurs(statut);
   // Without an answer we start all the same: the next request tells.

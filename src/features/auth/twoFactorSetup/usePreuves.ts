@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { useSingleFlight } from '#/core/useSingleFlight';
 import { envoiEmailIndisponible, statutErreurAuth } from '#/features/auth/authErrors';
 import { LONGUEUR_CODE } from '#/features/auth/fields/codeDigits';
 import type { SecurityProof } from '#/features/auth/twoFactorApi';
-import { useTacheUnique } from '#/features/auth/useTacheUnique';
 
 export interface DemandeDePreuves {
   visible: boolean;
@@ -52,7 +52,7 @@ export function usePreuves({
   const { t } = useTranslation();
   const [saisie, setSaisie] = useState({ ...VIDE, ouverture: 0 });
   const [vus, setVus] = useState({ visible: false, codeRefuse, codeEmailRefuse });
-  const { enCours: envoiEnCours, lancer } = useTacheUnique();
+  const { isRunning: envoiEnCours, run: lancer } = useSingleFlight();
 
   const changer = (change: Partial<typeof VIDE>) => setSaisie((actuelle) => ({ ...actuelle, ...change }));
 

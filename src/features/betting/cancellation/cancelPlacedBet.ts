@@ -4,7 +4,7 @@ import { estJoignable } from '#/core/money/estJoignable';
 import { keyPerPress } from '#/core/money/keyPolicies';
 import type { MoneyKind } from '#/core/money/moneyIntention';
 import type { MoneyOutcome } from '#/core/money/outcome';
-import { OfflineError } from '#/core/network/useOfflineMutation';
+import { OfflineError } from '#/core/network/offlineError';
 import { poserSoldeServi } from '#/core/session/servedBalance';
 import { refreshBalance } from '#/features/auth/sessionActions';
 import { refreshAfterCancellation, refreshCancelPreview } from '#/features/betting/betRefreshes';

@@ -1,7 +1,7 @@
 import type { TFunction } from 'i18next';
 import { ApiRequestError } from '#/core/api/apiErrors';
 import { isRefusal } from '#/core/money/outcome';
-import { OfflineError } from '#/core/network/useOfflineMutation';
+import { OfflineError } from '#/core/network/offlineError';
 import { cleRefusMultiIssues } from '#/features/betting/rules/refusalKeys';
 
 /** What to say of a cancellation that failed. With a lost answer it may have happened all the same. */

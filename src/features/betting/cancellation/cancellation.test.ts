@@ -3,7 +3,7 @@ import { ApiRequestError } from '#/core/api/apiErrors';
 import { answerRequests, type GivenAnswer } from '#/core/api/testAnswers';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { createMoneyIntention } from '#/core/money/moneyIntention';
-import { OfflineError } from '#/core/network/useOfflineMutation';
+import { OfflineError } from '#/core/network/offlineError';
 import type { BetCancelPreview } from '#/features/betting/betsApi';
 import { i18n } from '#/i18n/i18n';
 import { prochainPalier, tauxDuProchainPalier, ventilationAnnulation } from './cancelBreakdown';

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps, ReactNode } from 'react';
 import { ApiRequestError } from '#/core/api/apiErrors';
 import { betMatched } from '#/core/live/bets';
-import { OfflineError } from '#/core/network/useOfflineMutation';
+import { OfflineError } from '#/core/network/offlineError';
 import { memberOf, newClient } from '#/core/session/testMember';
 import { ThemeProvider } from '#/design/theme/ThemeProvider';
 import { answers } from '#/features/events/testServer';

@@ -1,6 +1,7 @@
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { auFinDeSession } from '#/core/session/purge';
-import { avertirEchec, toast } from '#/core/toast';
+import { toast } from '#/core/toast';
+import { avertirEchec } from '#/core/write/avertirEchec';
 import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
 import {
   type HideBody,

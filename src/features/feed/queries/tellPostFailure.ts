@@ -4,7 +4,7 @@ import { invalidate } from '#/core/cache/invalidate';
 import { patchQueries } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
-import { toast } from '#/core/toast';
+import { avertirEchec } from '#/core/write/avertirEchec';
 import { getPostDetail } from '#/features/feed/api/postsApi';
 import { withoutPost } from '#/features/feed/cache/postPatches';
 import { i18n } from '#/i18n/i18n';
@@ -16,16 +16,20 @@ export function saysGone(failure: unknown) {
 }
 
 /**
- * Tells why something done to a post has failed. No push says that its author has deleted it: a refusal is the first
- * sign, and the post then leaves the lists.
+ * The words for a refusal of something done to a post. No push says that its author has deleted it: a refusal is the
+ * first sign, and the post then leaves the lists.
  */
-export async function tellPostFailure(client: QueryClient, postId: string, failure: unknown, message: string) {
+export async function postRefusal(client: QueryClient, postId: string, failure: unknown, message: string) {
   const session = generationDeSession();
   const isGone = saysGone(failure) && (await getPostDetail(postId).then(() => false, saysGone));
-  if (!sessionToujours(session)) return;
-  if (isGone) {
-    patchQueries(client, queryKeys.feed.all, (cache) => withoutPost(cache, postId));
-    invalidate(client, clePublication(postId));
-  }
-  toast.error(isGone ? i18n.t('feed.postGone') : message);
+  if (!isGone || !sessionToujours(session)) return message;
+  patchQueries(client, queryKeys.feed.all, (cache) => withoutPost(cache, postId));
+  invalidate(client, clePublication(postId));
+  return i18n.t('feed.postGone');
+}
+
+export async function tellPostFailure(client: QueryClient, postId: string, failure: unknown, message: string) {
+  const session = generationDeSession();
+  const text = await postRefusal(client, postId, failure, message);
+  if (sessionToujours(session)) avertirEchec(failure, text);
 }

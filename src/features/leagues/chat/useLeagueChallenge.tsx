@@ -2,7 +2,7 @@ import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { fieldsOf } from '#/core/api/servedRows';
 import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
-import { OfflineError } from '#/core/network/useOfflineMutation';
+import { OfflineError } from '#/core/network/offlineError';
 import type { Group } from '#/features/leagues/group';
 import { type LeagueBet, placeLeagueBet } from '#/features/leagues/leagueBet';
 import { envoyerDefiDeLigue, PariSansReponseError } from '#/features/leagues/leagueChallenge';

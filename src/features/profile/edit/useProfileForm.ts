@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { toast } from '#/core/toast';
+import { useSingleFlight } from '#/core/useSingleFlight';
 import { useAuth } from '#/features/auth/useAuth';
-import { useTacheUnique } from '#/features/auth/useTacheUnique';
 import { useFullProfile, useMyProfile } from '#/features/members/ownProfile';
 import { pickCover, pickPhoto } from '#/features/profile/pickProfilePicture';
 import { useSavedProfile } from '#/features/profile/useSavedProfile';
@@ -49,7 +49,7 @@ export function useProfileForm() {
   const { served, full, hasFailed, retry } = useServedForm();
   const { mutateAsync: update } = useUpdateProfile();
   const tellSaved = useSavedProfile();
-  const { enCours: isSaving, lancer } = useTacheUnique();
+  const { isRunning: isSaving, run: lancer } = useSingleFlight();
   const [baseline, setBaseline] = useState(served);
   const [saisie, setSaisie] = useState(served ?? EMPTY);
   const [isSaved, setSaved] = useState(false);

@@ -3,10 +3,10 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { toast } from '#/core/toast';
+import { useSingleFlight } from '#/core/useSingleFlight';
 import { cloudinaryPresets } from '#/design/images/cdn';
 import { getOptimizedAvatarUrl } from '#/design/images/cdnVariants';
 import { PROFIL_VERRE } from '#/design/tokens/surfaceColors';
-import { useTacheUnique } from '#/features/auth/useTacheUnique';
 import { uploadAvatar, uploadCover } from '#/features/profile/avatarUpload';
 import { pickCover, pickPhoto } from '#/features/profile/pickProfilePicture';
 import { useSavedProfile } from '#/features/profile/useSavedProfile';
@@ -52,7 +52,7 @@ export function usePictureChange(kind: Kind) {
   const { t } = useTranslation();
   const { pick, upload, field, done, failed } = KINDS[kind];
   const tellSaved = useSavedProfile();
-  const { lancer } = useTacheUnique();
+  const { run: lancer } = useSingleFlight();
   const [preview, setPreview] = useState<string>();
 
   const send = async (file: string) => {

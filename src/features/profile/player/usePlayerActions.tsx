@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useAppNavigation } from '#/core/navigation/navigationRef';
-import { avertirEchec, toast } from '#/core/toast';
+import { toast } from '#/core/toast';
+import { avertirEchec } from '#/core/write/avertirEchec';
 import { rejoindreLaConversation } from '#/features/chat/info/rejoindreLaConversation';
 import type { Profile } from '#/features/members/profileRecords';
 import { useRelation } from '#/features/profile/relation/useRelation';

@@ -8,7 +8,8 @@ import { createStore, useStore } from '#/core/createStore';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { auFinDeSession } from '#/core/session/purge';
 import { useSession } from '#/core/session/SessionContext';
-import { avertirEchec, toast } from '#/core/toast';
+import { toast } from '#/core/toast';
+import { avertirEchec } from '#/core/write/avertirEchec';
 import { type FeedMutes, getFeedMutes, unmuteFeedAuthor, unmuteFeedTopic } from '#/features/feed/api/hidingApi';
 import { type CibleDeMasquage, cleDuMasquage, sansLeMasquage } from './mutes';
 

@@ -1,7 +1,8 @@
 import { memo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useNetwork } from '#/core/network/NetworkProvider';
-import { avertirEchec, toast } from '#/core/toast';
+import { toast } from '#/core/toast';
+import { avertirEchec } from '#/core/write/avertirEchec';
 import { useSendFriendRequest } from '#/features/social/friends/friendChanges';
 import { useBlockedUsers, useUnblockUser } from '#/features/social/moderation/blocks';
 import type { BlockedUser } from '#/features/social/moderation/moderationApi';

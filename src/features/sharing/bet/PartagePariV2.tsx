@@ -1,13 +1,13 @@
 import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
+import { useSingleFlight } from '#/core/useSingleFlight';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { EmojiChoice } from '#/features/sharing/sheet/EmojiChoice';
 import { SharePage, useBetPreviewWidth } from '#/features/sharing/sheet/SharePage';
 import { shareCardAsImage } from '#/features/sharing/sheet/shareCard';
 import { useCaption } from '#/features/sharing/sheet/useCaption';
-import { useSingleAction } from '#/features/sharing/useSingleAction';
 import { useUserEquipment } from '#/features/shop/shopQueries';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { ChampV2 } from '#/ui/controls/ChampV2';
@@ -41,11 +41,11 @@ export function PartagePariV2({
   const carte = useRef<ViewInstance>(null);
   const { data: equipement } = useUserEquipment();
   const caption = useCaption();
-  const { running, run } = useSingleAction<'image'>();
+  const { running, run } = useSingleFlight<'image'>();
   const largeur = useBetPreviewWidth();
   const titre = t('refonteV2.mesParis.partage.titreSysteme');
   const partagerImage = () =>
-    run('image', () => shareCardAsImage(carte, titre, { type: 'bet', data: pari.data }, equipement));
+    run(() => shareCardAsImage(carte, titre, { type: 'bet', data: pari.data }, equipement), 'image');
 
   return (
     <SharePage caption={caption} onClose={onClose} visible={visible}>

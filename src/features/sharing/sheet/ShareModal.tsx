@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, useWindowDimensions, View, type ViewInstance } from 'react-native';
+import { useSingleFlight } from '#/core/useSingleFlight';
 import { APLAT_DE_DOMAINE } from '#/design/color/plates';
 import { radiusV2 } from '#/design/palette/radiusV2';
 import { ModeRefonte } from '#/design/theme/ModeRefonte';
@@ -12,7 +13,6 @@ import { ShareableAchievementCard } from '#/features/sharing/cards/ShareableAchi
 import { ShareableBetCard } from '#/features/sharing/cards/ShareableBetCard';
 import { ShareableLeaderboardCard } from '#/features/sharing/cards/ShareableLeaderboardCard';
 import type { ShareCardData } from '#/features/sharing/shareCardData';
-import { useSingleAction } from '#/features/sharing/useSingleAction';
 import { useUserEquipment } from '#/features/shop/shopQueries';
 import { ChampV2 } from '#/ui/controls/ChampV2';
 import { EmojiChoice } from './EmojiChoice';
@@ -46,14 +46,14 @@ function Sheet({ visible, onClose, onShareToStatus, shareToStatusPending, ...car
   const view = useRef<ViewInstance>(null);
   const { data: equipped } = useUserEquipment();
   const caption = useCaption();
-  const { running, run } = useSingleAction<'image' | 'text'>();
+  const { running, run } = useSingleFlight<'image' | 'text'>();
   const betWidth = useBetPreviewWidth();
   const otherWidth = Math.min(useWindowDimensions().width - 2 * spacing.lg, COTE_CARRE);
   const isBet = card.type === 'bet';
   const width = isBet ? betWidth : otherWidth;
   const row = { aplat: APLAT_DE_DOMAINE.social, chargement: running !== null };
-  const handleShareImage = () => run('image', () => shareCardAsImage(view, DIALOG_TITLE, card, equipped));
-  const handleShareText = () => run('text', () => shareCardAsText(card, equipped));
+  const handleShareImage = () => run(() => shareCardAsImage(view, DIALOG_TITLE, card, equipped), 'image');
+  const handleShareText = () => run(() => shareCardAsText(card, equipped), 'text');
 
   return (
     <SharePage background={canvas} caption={caption} onClose={onClose} visible={visible}>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { toast } from '#/core/toast';
-import { useTacheUnique } from '#/features/auth/useTacheUnique';
+import { useSingleFlight } from '#/core/useSingleFlight';
 import { useEquipItem, useUnequipItem } from '#/features/shop/shopChanges';
 import type { ObjetPossede } from './ApercuObjet';
 
@@ -10,7 +10,7 @@ export function useEquipement() {
   const { t } = useTranslation();
   const { mutateAsync: mettre } = useEquipItem();
   const { mutateAsync: retirer } = useUnequipItem();
-  const { enCours, lancer } = useTacheUnique();
+  const { isRunning: enCours, run: lancer } = useSingleFlight();
   const [marque, setMarque] = useState<string | null>(null);
 
   function changer(

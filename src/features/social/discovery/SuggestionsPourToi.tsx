@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDoor } from '#/core/navigation/doors';
 import { useSession } from '#/core/session/SessionContext';
-import { avertirEchec } from '#/core/toast';
+import { avertirEchec } from '#/core/write/avertirEchec';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { EnTeteSectionV2 } from '#/features/events/cards/EnTeteSectionV2';
 import { DefilementCartes } from '#/features/social/DefilementCartes';

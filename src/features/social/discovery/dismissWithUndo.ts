@@ -1,4 +1,5 @@
-import { avertirEchec, toast } from '#/core/toast';
+import { toast } from '#/core/toast';
+import { avertirEchec } from '#/core/write/avertirEchec';
 import { i18n } from '#/i18n/i18n';
 import { createTapGuard } from '#/ui/touch/secondTap';
 import { annulerEcart, ecarterSuggestion } from './dismissedSuggestions';

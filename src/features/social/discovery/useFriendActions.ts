@@ -3,7 +3,7 @@ import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { useStore } from '#/core/createStore';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
-import { avertirEchec } from '#/core/toast';
+import { avertirEchec } from '#/core/write/avertirEchec';
 import { type FriendshipStatus, resolveFriendshipStatus, statutServi } from '#/features/members/friendshipStatus';
 import { useRespondToFriendRequest, useSendFriendRequest } from '#/features/social/friends/friendChanges';
 import { useFriends } from '#/features/social/friends/friendQueries';

@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { avertirEchec } from '#/core/toast';
+import { avertirEchec } from '#/core/write/avertirEchec';
 import { DialogueV2 } from '#/ui/dialogs/DialogueV2';
 
 export interface Followed {

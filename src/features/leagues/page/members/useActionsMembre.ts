@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { Stack } from '#/core/navigation/stack';
 import { useOuvrirProfil } from '#/core/navigation/useOuvrirProfil';
-import { avertirEchec } from '#/core/toast';
+import { avertirEchec } from '#/core/write/avertirEchec';
 import { useApresFermeture } from '#/features/betting/sheet/apresFermeture';
 import { rejoindreLaConversation } from '#/features/chat/info/rejoindreLaConversation';
 import type { GroupMember, GroupRole } from '#/features/leagues/group';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { useSingleFlight } from '#/core/useSingleFlight';
 import { requestEmailOTP, verifyEmailOTP } from '#/features/auth/authApi';
 import { envoiEmailIndisponible } from '#/features/auth/authErrors';
 import { getLocalInterests } from '#/features/auth/corridorMarkers';
 import { chiffresSaisis, LONGUEUR_CODE } from '#/features/auth/fields/codeDigits';
 import { useCompteARebours } from '#/features/auth/useCompteARebours';
 import { useOnboardingSession } from '#/features/auth/useOnboardingSession';
-import { useTacheUnique } from '#/features/auth/useTacheUnique';
 import { codeParrainagePourInscription } from '#/features/onboarding/corridor/referral/codeParrainage';
 import { useReferralContext } from '#/features/progression/referral/ReferralProvider';
 import { clipboard } from '#/platform/clipboard';
@@ -55,8 +55,8 @@ export function useCodeRecu({ email, attente, viserLeChamp }: DemandeDeCode) {
   const [erreur, setErreur] = useState<string | null>(null);
   const [renvois, setRenvois] = useState<Renvois>({ nombre: 0, fait: false, impossible: false });
   const [reste, repartir] = useCompteARebours(attente);
-  const { enCours, lancer } = useTacheUnique();
-  const renvoi = useTacheUnique();
+  const { isRunning: enCours, run: lancer } = useSingleFlight();
+  const renvoi = useSingleFlight();
 
   const refuser = (failure: unknown) => {
     setErreur(t(cleDuRefus(failure)));
@@ -100,7 +100,7 @@ export function useCodeRecu({ email, attente, viserLeChamp }: DemandeDeCode) {
     if (reste > 0) return;
     setErreur(null);
     setRenvois({ ...renvois, fait: false });
-    renvoi.lancer(() => requestEmailOTP(email).then(recommencer, refuserLeRenvoi));
+    renvoi.run(() => requestEmailOTP(email).then(recommencer, refuserLeRenvoi));
   };
 
   const autresIssues = !enCours && (renvois.nombre >= RENVOIS_AVANT_LES_ISSUES || renvois.impossible);

@@ -1,8 +1,8 @@
+import { useSingleFlight } from '#/core/useSingleFlight';
 import { googleSignIn } from '#/features/auth/authApi';
 import { googleIndisponible } from '#/features/auth/authErrors';
 import { isGoogleSignInCancelled, signInWithGoogle } from '#/features/auth/providers/googleSignIn';
 import { useOnboardingSession } from '#/features/auth/useOnboardingSession';
-import { useTacheUnique } from '#/features/auth/useTacheUnique';
 import { i18n } from '#/i18n/i18n';
 import { showAlert } from '#/ui/dialogs/showAlert';
 
@@ -18,7 +18,7 @@ function annoncer(failure: unknown) {
 /** Signs in or up with Google, taking the chosen subjects along. */
 export function useInscriptionGoogle(interets: readonly string[]) {
   const ouvrirSession = useOnboardingSession();
-  const { enCours, lancer } = useTacheUnique();
+  const { isRunning: enCours, run: lancer } = useSingleFlight();
   const inscrire = async () => ouvrirSession(await googleSignIn(await signInWithGoogle(), interets));
   return { enCours, continuer: () => lancer(() => inscrire().catch(annoncer)) };
 }

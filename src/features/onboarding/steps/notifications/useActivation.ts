@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { enablePushNotifications } from '#/core/notifications/pushRegistration';
-import { useTacheUnique } from '#/features/auth/useTacheUnique';
+import { useSingleFlight } from '#/core/useSingleFlight';
 import { links } from '#/platform/links';
 import { showAlert } from '#/ui/dialogs/showAlert';
 import { demanderPermissionAlertes } from './demanderPermissionAlertes';
@@ -12,7 +12,7 @@ const ignorer = () => {};
 export function useActivation() {
   const { t } = useTranslation();
   const finir = useFinDeParcours();
-  const { enCours, lancer } = useTacheUnique();
+  const { isRunning: enCours, run: lancer } = useSingleFlight();
 
   const proposerLesReglages = () => {
     const ouvrir = () => {

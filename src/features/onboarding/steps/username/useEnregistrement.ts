@@ -6,9 +6,9 @@ import { queryKeys } from '#/core/cache/queryKeys';
 import { isRefusal } from '#/core/money/outcome';
 import { useAppNavigation } from '#/core/navigation/navigationRef';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
+import { useSingleFlight } from '#/core/useSingleFlight';
 import type { AuthUser } from '#/features/auth/session';
 import { useAuth } from '#/features/auth/useAuth';
-import { useTacheUnique } from '#/features/auth/useTacheUnique';
 import { updateMyProfile } from '#/features/members/accountApi';
 import type { ProfileChange } from '#/features/members/accountRecords';
 import { i18n } from '#/i18n/i18n';
@@ -43,7 +43,7 @@ export function useEnregistrement({ pseudo, bio, adresseDeLaPhoto, noterPris }: 
   const client = useQueryClient();
   const navigation = useAppNavigation();
   const { user, updateUser, refreshBalance, definirEtapeOnboarding } = useAuth();
-  const { enCours, lancer } = useTacheUnique();
+  const { isRunning: enCours, run: lancer } = useSingleFlight();
 
   const envoyer = async (session: number, avatarUrl?: string) => {
     if (!user) return;

@@ -1,0 +1,40 @@
+import { AxiosError, AxiosHeaders } from 'axios';
+import { OfflineError } from '#/core/network/offlineError';
+import { type ToastMessage, toast } from '#/core/toast';
+import { i18n } from '#/i18n/i18n';
+import { avertirEchec } from './avertirEchec';
+import { NotDoneError } from './failures';
+
+const shown: ToastMessage[] = [];
+toast.subscribe((message) => shown.push(message));
+beforeEach(() => {
+  shown.length = 0;
+});
+
+function failure(status?: number) {
+  const config = { headers: new AxiosHeaders() };
+  return new AxiosError(
+    '',
+    'ERR',
+    config,
+    {},
+    status ? { status, data: {}, statusText: '', headers: {}, config } : undefined,
+  );
+}
+
+const UNKNOWN = ['warning', i18n.t('common.notConfirmed')];
+const REFUSED = ['error', 'Refusé.'];
+
+test.each([
+  ['a refusal', failure(403), REFUSED],
+  ['a refusal in a wrapping', new Error('words', { cause: failure(409) }), REFUSED],
+  ['too many requests', failure(429), REFUSED],
+  ['what surely was not done', new NotDoneError(failure(500)), REFUSED],
+  ['a failing server', failure(500), UNKNOWN],
+  ['a lost answer', failure(), UNKNOWN],
+  ['no connection', new OfflineError(), ['warning', i18n.t('common.notSentOffline')]],
+  ['the end of the session', failure(401), undefined],
+])('%s is told for what it is', (_name, thrown, told) => {
+  expect(avertirEchec(thrown, 'Refusé.')).toBe(told !== undefined);
+  expect(shown.map(({ type, message }) => [type, message])).toEqual(told ? [told] : []);
+});

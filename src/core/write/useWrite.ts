@@ -1,0 +1,163 @@
+import { hashKey, type MutationOptions, type QueryClient, type QueryKey, useQueryClient } from '@tanstack/react-query';
+import { useId, useState } from 'react';
+import { invalidate } from '#/core/cache/invalidate';
+import { getNetworkSnapshot } from '#/core/network/networkSnapshot';
+import { OfflineError } from '#/core/network/offlineError';
+import { generationDeSession, sessionToujours } from '#/core/session/generation';
+import { useUnmountSafeTimers } from '#/core/useUnmountSafeTimers';
+import { avertirEchec } from './avertirEchec';
+import { NotDoneError, saysNo } from './failures';
+
+/** What a success would have answered, in a box since that may be nothing; null when it wasn't done. */
+export type Known<Answer> = { answer: Answer } | null;
+
+type Hooks<Answer, Asked, Shown> = Pick<
+  MutationOptions<Answer, Error, Asked, Shown>,
+  'mutationKey' | 'onMutate' | 'onSuccess' | 'onError' | 'onSettled'
+>;
+
+type RefusalText = string | null | undefined;
+
+export interface Write<Answer, Asked, Shown = unknown> extends Hooks<Answer, Asked, Shown> {
+  mutationFn: (asked: Asked) => Promise<Answer>;
+  /**
+   * What a press is about, where that isn't all that it asks: writes about one thing go out in turn, so that the last
+   * choice wins. With a `mutationKey` that holds for the whole app, else for the component.
+   */
+  about?: (asked: Asked) => unknown;
+  /** Done twice it does the same as once: when its answer is lost it is sent once more. */
+  canRepeat?: boolean;
+  /** A refusal may say that it is so already: no failure then. */
+  already?: (failure: unknown, asked: Asked) => Known<Answer>;
+  /** Looks on the server whether a write was done whose answer was lost. Undefined when that can't be told. */
+  lookUp?: (asked: Asked, client: QueryClient, since: number) => Promise<Known<Answer> | undefined>;
+  /** What it changes on the server: read again when no answer has told. An undone patch reads its own again. */
+  touches?: (asked: Asked) => QueryKey[];
+  /**
+   * The toast of a refusal, else the server's own words; null for none. As a value, null leaves every failure to the
+   * caller, who asks `failureText` for the words.
+   */
+  refusal?: null | ((failure: unknown, asked: Asked, client: QueryClient) => RefusalText | Promise<RefusalText>);
+}
+
+type Sending<Answer, Asked> = Pick<Write<Answer, Asked>, 'mutationFn' | 'canRepeat' | 'already' | 'lookUp'>;
+
+export interface PressCallbacks<Answer, Asked> {
+  onSuccess?: (answer: Answer, asked: Asked) => void;
+  onError?: (failure: Error, asked: Asked) => void;
+  onSettled?: () => void;
+}
+
+const isOffline = () => {
+  const { isConnected, isInternetReachable } = getNetworkSnapshot();
+  return isConnected === false || isInternetReachable === false;
+};
+
+/** Nobody hears of it, and nothing waits for it. */
+const silence = () => new Promise<never>(() => {});
+
+/** Sends it, and finds out what became of it when the answer doesn't say. */
+async function perform<Answer, Asked>(
+  { mutationFn, canRepeat = false, already, lookUp }: Sending<Answer, Asked>,
+  asked: Asked,
+  client: QueryClient,
+) {
+  if (isOffline()) throw new OfflineError();
+  const since = Date.now();
+  const session = generationDeSession();
+
+  const attempt = async (mayRepeat: boolean): Promise<Answer> => {
+    try {
+      return await mutationFn(asked);
+    } catch (failure) {
+      const isRefused = saysNo(failure);
+      const known = isRefused && already?.(failure, asked);
+      if (known) return known.answer;
+      if (isRefused || failure instanceof OfflineError || !sessionToujours(session)) throw failure;
+      if (mayRepeat) return attempt(false);
+      const found = await lookUp?.(asked, client, since).catch(() => undefined);
+      if (found) return found.answer;
+      throw found === null ? new NotDoneError(failure) : failure;
+    }
+  };
+  return attempt(canRepeat);
+}
+
+/** One press, under the write's own name for what it is about. Answers nothing when the same is on its way already. */
+function start<Answer, Asked, Shown>(
+  write: Write<Answer, Asked, Shown>,
+  owner: string,
+  asked: Asked,
+  client: QueryClient,
+): Promise<Answer> | undefined {
+  const { mutationKey, about = (all: Asked): unknown => all, touches, refusal, onError, onMutate, onSuccess } = write;
+  const presses = client.getMutationCache();
+  const id = hashKey([mutationKey ?? owner, about(asked)]);
+  const before = presses.findAll({ status: 'pending', predicate: ({ options }) => options.scope?.id === id }).at(-1);
+  if (before && hashKey([before.state.variables]) === hashKey([asked])) return undefined;
+
+  const session = generationDeSession();
+  const press = presses.build<Answer, Error, Asked, Shown>(client, {
+    mutationKey,
+    scope: { id },
+    // Tried at once, offline too: what waited unseen would go out when nobody expects it any more.
+    networkMode: 'always',
+    mutationFn: async (variables) => {
+      const outcome = perform(write, variables, client);
+      await outcome.catch(() => {});
+      return sessionToujours(session) ? outcome : silence();
+    },
+    onMutate,
+    onSuccess,
+    onError: async (failure, variables, shown, context) => {
+      await onError?.(failure, variables, shown, context);
+      if (!saysNo(failure) && touches) invalidate(client, ...touches(variables));
+      if (refusal === null) return;
+      const refused = saysNo(failure) ? await refusal?.(failure, variables, client) : undefined;
+      if (refused !== null && sessionToujours(session)) avertirEchec(failure, refused);
+    },
+    onSettled: write.onSettled,
+  });
+  return press.execute(asked);
+}
+
+/**
+ * Everything that a member does on the server but moving ZUV, which is a `MoneyKind`. A press has one outcome: a second
+ * one is ignored while the first is on its way, a lost answer is looked into before anything is said, and every failure
+ * is told. The names are those of `useMutation`.
+ */
+export function useWrite<Answer, Asked = void, Shown = unknown>(write: Write<Answer, Asked, Shown>) {
+  const client = useQueryClient();
+  const owner = useId();
+  const { isMounted } = useUnmountSafeTimers();
+  const [pending, setPending] = useState<readonly { asked: Asked }[]>([]);
+
+  /** Ends with the press, wherever the member is by then. An ignored press never ends. */
+  const mutateAsync = (asked: Asked): Promise<Answer> => {
+    const press = start(write, owner, asked, client);
+    if (!press) return silence();
+    const entry = { asked };
+    const end = () => setPending((all) => all.filter((one) => one !== entry));
+    setPending((all) => [...all, entry]);
+    press.then(end, end);
+    return press;
+  };
+
+  /** The callbacks are for what stands on the screen: they aren't called once that has gone. */
+  const mutate = (asked: Asked, { onSuccess, onError, onSettled }: PressCallbacks<Answer, Asked> = {}) => {
+    mutateAsync(asked).then(
+      (answer) => {
+        if (!isMounted()) return;
+        onSuccess?.(answer, asked);
+        onSettled?.();
+      },
+      (failure) => {
+        if (!isMounted()) return;
+        onError?.(failure, asked);
+        onSettled?.();
+      },
+    );
+  };
+
+  return { mutate, mutateAsync, isPending: pending.length > 0, variables: pending.at(-1)?.asked };
+}
