@@ -1,14 +1,13 @@
 import { useEffect } from 'react';
 import { navigationRef } from '#/core/navigation/navigationRef';
 import { useSocketState } from '#/core/socket/SocketProvider';
-import { withoutWindows } from '#/ui/sheets/openWindows';
 import type { CallListener } from './callEvents';
 import { callService } from './sharedCallService';
 
 const showIncoming: CallListener = (event, { callerId = '', callerUsername = '', callerAvatarUrl }) => {
   if (event !== 'incoming' || !navigationRef.isReady()) return;
   const caller = { calleeId: callerId, calleeUsername: callerUsername, calleeAvatarUrl: callerAvatarUrl };
-  withoutWindows(() => navigationRef.navigate('VoiceCallScreen', { ...caller, incoming: true }));
+  navigationRef.navigate('VoiceCallScreen', { ...caller, incoming: true });
 };
 
 /** Draws nothing. While the live channel is up, a call can come in. */
