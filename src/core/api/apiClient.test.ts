@@ -11,6 +11,7 @@ import {
   resetRefreshState,
   setOnUnauthorized,
 } from './apiClient';
+import { tellOldData } from './failureReports';
 import { type Answer, type Call, serveTheClient } from './testServer';
 
 const server = serveTheClient();
@@ -239,14 +240,23 @@ describe('a server that asks to wait', () => {
 describe('a server that fails', () => {
   const silent = { headers: { 'X-Silent-Error': '1' } };
 
-  test('is told once, unless the request is silent, and always reported', async () => {
+  test('is told where something old is shown, unless the request is silent, and always reported', async () => {
     server.answer = () => ({ status: 503, body: { message: 'Retour dans une minute.' } });
-    await failureOf(apiClient.get('/wallet', silent));
+    tellOldData(await failureOf(apiClient.get('/wallet', silent)));
     expect(toasts).toEqual([]);
-    await failureOf(apiClient.get('/wallet'));
+    tellOldData(await failureOf(apiClient.get('/wallet')));
     expect(toasts.map((shown) => shown.message)).toEqual(['Retour dans une minute.']);
     expect(reported.exceptions).toHaveLength(2);
     expect(reported.exceptions[0]?.context?.tags).toEqual({ api_status: 503, api_method: 'GET', api_url: '/wallet' });
+  });
+
+  test.each([
+    ['/groups/join/abcd?from=noor', '/groups/join/:code'],
+    ['/bets/0f6c-ab/cancel-preview', '/bets/:id/cancel-preview'],
+  ])('of %s a report holds %s', async (url, told) => {
+    server.answer = () => ({ status: 503 });
+    await failureOf(apiClient.get(url, silent));
+    expect(reported.exceptions.at(-1)?.context?.tags).toMatchObject({ api_url: told });
   });
 
   test.each([

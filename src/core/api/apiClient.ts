@@ -4,7 +4,7 @@ import { devLog } from '#/core/devLog';
 import { API_BASE_URL } from '#/core/environment';
 import { getToken } from '#/core/session/tokenStore';
 import { getDeclaredCapabilities } from './capabilities';
-import { captureServerFailure, factsOf, measureFailure, warnMember } from './failureReports';
+import { captureServerFailure, factsOf, measureFailure, noteLostServer } from './failureReports';
 import { type FailedRequest, holdToSession } from './requestMarks';
 import { RETRIES, retryDelay, willBeRetried } from './retries';
 import { bearer, refreshAndReplay } from './sessionRefresh';
@@ -60,7 +60,7 @@ async function recover(failure: unknown) {
   measureFailure(facts, config._startTime, isReplayable);
   if (isReplayable) return refreshAndReplay(apiClient, failed);
 
-  if (!willBeRetried(failed)) warnMember(failed);
+  if (!willBeRetried(failed)) noteLostServer(failed);
   captureServerFailure(failed, facts);
   throw failed;
 }

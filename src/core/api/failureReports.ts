@@ -1,9 +1,20 @@
+import { isAxiosError } from 'axios';
 import { devLog } from '#/core/devLog';
 import { connectivityManager } from '#/core/network/connectivityManager';
 import { toast } from '#/core/toast';
 import { monitoring } from '#/platform/monitoring';
 import { parseApiError } from './apiErrors';
 import { type FailedRequest, isOfCurrentSession } from './requestMarks';
+
+const CODE = /\/(join|preview|code|topic)\/[^/]+/g;
+const ID = /\/(?=[^/]*[\dA-Z%])[^/]+/g;
+
+/** What was asked for, without whose it was: ids, league codes and search terms stay on the phone. */
+const routeOf = (endpoint: string) =>
+  endpoint
+    .replace(/[?#].*/, '')
+    .replace(CODE, '/$1/:code')
+    .replace(ID, '/:id');
 
 interface FailureFacts {
   method: string;
@@ -25,31 +36,39 @@ export function measureFailure({ method, endpoint, status }: FailureFacts, start
   else if (status === 404) devLog(`[API] 404 on ${method} ${endpoint}`);
   else if (willRefresh) devLog(`[API] 401 on ${method} ${endpoint} — refresh puis rejeu`);
   else {
-    const attributes = { endpoint, method, status: String(status) };
+    const attributes = { endpoint: routeOf(endpoint), method, status: String(status) };
     monitoring.count('api.error', 1, { unit: 'request', attributes });
   }
   if (startTime) {
-    const attributes = { endpoint, method };
+    const attributes = { endpoint: routeOf(endpoint), method };
     monitoring.distribution('api.response_time', Date.now() - startTime, { unit: 'millisecond', attributes });
   }
 }
 
-/** Tells the member of a server that fails or can't be reached. What a press came to is told by whoever sent it. */
-export function warnMember(failure: FailedRequest) {
-  const { config, response } = failure;
-  if (config.headers.get('X-Silent-Error') || response?.status === 401 || !isOfCurrentSession(config)) return;
+const isSilent = ({ config, response }: FailedRequest) =>
+  Boolean(config.headers.get('X-Silent-Error')) || response?.status === 401 || !isOfCurrentSession(config);
+
+/** A request that found no server has the whole app told, unless it went out in silence. */
+export function noteLostServer(failure: FailedRequest) {
+  const { type } = parseApiError(failure);
+  if (!isSilent(failure) && (type === 'network' || type === 'timeout')) connectivityManager.markDown();
+}
+
+/** For what is shown and couldn't be read again: a page without anything to show says it in its own place. */
+export function tellOldData(failure: unknown) {
+  const request = isAxiosError(failure) ? failure : (failure as Error).cause;
+  if (!isAxiosError(request) || !request.config || isSilent(request as FailedRequest)) return;
   // Maintenance has a page of its own.
-  if ((response?.data as { code?: unknown } | null | undefined)?.code === 'maintenance') return;
-  const error = parseApiError(failure);
-  if (error.type === 'network' || error.type === 'timeout') connectivityManager.markDown();
-  if (error.type === 'server' && config.method === 'get') toast.apiError(error);
+  if ((request.response?.data as { code?: unknown } | null | undefined)?.code === 'maintenance') return;
+  const error = parseApiError(request);
+  if (error.type === 'server') toast.apiError(error);
 }
 
 export function captureServerFailure(failure: FailedRequest, { method, endpoint, status }: FailureFacts) {
   if (typeof status !== 'number' || status < 500) return;
   const responseMessage = failure.response?.data?.message || failure.message || 'Unknown error';
   monitoring.captureException(failure, {
-    tags: { api_status: status, api_method: method, api_url: endpoint },
+    tags: { api_status: status, api_method: method, api_url: routeOf(endpoint) },
     extra: { responseMessage },
   });
 }

@@ -9,11 +9,3 @@ export function invalidate(client: QueryClient, ...keys: QueryKey[]) {
 export function invalidateExactly(client: QueryClient, ...keys: QueryKey[]) {
   for (const queryKey of keys) void client.invalidateQueries({ queryKey, exact: true });
 }
-
-/** What a screen shows and couldn't be read, or read again, while the server was away. Nothing else would ask for it. */
-export function readMissedAgain(client: QueryClient) {
-  void client.refetchQueries(
-    { type: 'active', predicate: ({ state }) => state.status === 'error' || state.isInvalidated },
-    { cancelRefetch: false },
-  );
-}

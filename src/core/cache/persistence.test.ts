@@ -200,3 +200,19 @@ test('single entries that cannot be read are left out', async () => {
   const restored = (await restart()).getQueryCache().getAll();
   expect(restored.map((query) => query.queryKey)).toEqual([sharedKeys.openEvents]);
 });
+
+test('only the chats of late are saved', async () => {
+  for (let chat = 1; chat <= 25; chat += 1) {
+    client.setQueryData(
+      queryKeys.conversations.messages(`c${chat}`),
+      { messages: [] },
+      { updatedAt: Date.now() + chat },
+    );
+  }
+  await save();
+  await wait(1000);
+  const next = await restart();
+  const isSaved = (chat: number) => next.getQueryData(queryKeys.conversations.messages(`c${chat}`)) !== undefined;
+  expect([5, 6, 25].map(isSaved)).toEqual([false, true, true]);
+  next.clear();
+});

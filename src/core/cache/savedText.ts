@@ -85,10 +85,20 @@ function textOfData({ data, dataUpdatedAt }: SavedQuery['state']): string {
 const textOfQuery = (query: SavedQuery) =>
   fill({ ...query, state: { ...query.state, data: MARKER } }, textOfData(query.state));
 
+const SAVED_CHATS = 20;
+
+/** Warmed up or pushed to, hundreds of chats may be cached that the next start won't open. */
+function withoutOldChats(queries: SavedQuery[]) {
+  const chats = queries.filter(({ queryKey }) => isSensitiveQueryKey(queryKey));
+  const latest = [...chats].sort((a, b) => b.state.dataUpdatedAt - a.state.dataUpdatedAt);
+  const kept = new Set([...new Set(latest.map(({ queryKey }) => queryKey[1]))].slice(0, SAVED_CHATS));
+  return queries.filter(({ queryKey }) => !isSensitiveQueryKey(queryKey) || kept.has(queryKey[1]));
+}
+
 /** Writes the whole cache as JSON; what hasn't changed since the last time isn't written out again. */
 export function serializeSync(client: PersistedClient): string {
   const queries = client.clientState.queries.filter((query) => shouldPersistQueryKey(query.queryKey));
-  const list = queries.map((query) => textOfQuery(asSaved(query)));
+  const list = withoutOldChats(queries).map((query) => textOfQuery(asSaved(query)));
   return fill({ ...client, clientState: { ...client.clientState, queries: MARKER } }, `[${list.join(',')}]`);
 }
 

@@ -1,3 +1,4 @@
+import { plier } from './plier';
 import { newestFirst } from './relativeDates';
 
 const RECENTS_MAX = 30;
@@ -11,12 +12,6 @@ export interface ElementDeRecherche {
   auteur: string;
   createdAt: string;
 }
-
-export const plier = (texte: string) =>
-  texte
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .toLowerCase();
 
 /** `origine` says for each unit of `plie` where in the text it came from, and ends with the text's length. */
 function foldWithPositions(texte: string) {

@@ -14,6 +14,13 @@ export function announce(text: string) {
   accessibility.announce(text);
 }
 
+/** Pieces of a label as sentences. One that ends in a mark of its own, such as a question, gets no full stop. */
+export const enPhrases = (...pieces: readonly (string | 0 | false | null | undefined)[]) =>
+  pieces
+    .filter(Boolean)
+    .join('. ')
+    .replace(/([.!?…])\.(?=\s|$)/g, '$1');
+
 export const formatAmountForA11y = (amount: number, unit = 'ZUV') => `${formatNumber(amount)} ${unit}`;
 
 export const formatPercentForA11y = (percent: number) => `${formatNumber(percent)} pour cent`;

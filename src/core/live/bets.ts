@@ -1,9 +1,10 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { isRow } from '#/core/api/servedRows';
 import { findInQueryCache } from '#/core/cache/findInQueryCache';
-import { invalidate, invalidateExactly } from '#/core/cache/invalidate';
+import { invalidate } from '#/core/cache/invalidate';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
+import { readAgain, readAgainExactly } from '#/core/cache/readAgain';
 
 const { bets, events, leaderboard, profile, user, wallet } = queryKeys;
 const walletKeys = [wallet.overview, wallet.stats, sharedKeys.walletTransactions, profile.statisticsAll];
@@ -37,16 +38,17 @@ function overlayBet(client: QueryClient, betId: string, fields: object) {
 }
 
 export function betMatched(client: QueryClient, { betId, bet }: BetMatched) {
+  // At once: until it is being read, the old penalty could still be confirmed.
   invalidate(client, bets.cancelPreview(betId));
   if (!isRow(bet)) {
-    invalidateExactly(client, bets.all);
-    invalidate(client, bets.detail(betId));
+    readAgainExactly(client, bets.all);
+    readAgain(client, bets.detail(betId));
     return;
   }
   if (client.getQueryData(bets.detail(betId)) === undefined) {
     // Something to show at once; the whole bet is still to be fetched.
     client.setQueryData(bets.detail(betId), { ...findInQueryCache<object>(client, bets.all, betId), ...bet });
-    invalidate(client, bets.detail(betId));
+    readAgain(client, bets.detail(betId));
   }
   overlayBet(client, betId, bet);
   // The match often comes while the list is fetched after the bet: an answer from before it would take it back.
@@ -57,29 +59,30 @@ export function betMatched(client: QueryClient, { betId, bet }: BetMatched) {
 
 export function lotFormed(client: QueryClient, { betId, eventId, potentialWin }: LotFormed) {
   overlayBet(client, betId, { potentialWin });
-  invalidateExactly(client, bets.all);
-  invalidate(client, bets.detail(betId), bets.cancelPreview(betId), events.odds(eventId));
+  readAgainExactly(client, bets.all);
+  invalidate(client, bets.cancelPreview(betId));
+  readAgain(client, bets.detail(betId), events.odds(eventId));
 }
 
 export function betStatusChanged(client: QueryClient, { betId, status }: { betId: string; status?: string }) {
   // The member's own cancellation is told by the sheet that sent it, which shows the preview until then.
   if (status !== 'CANCELLED') invalidate(client, bets.cancelPreview(betId));
-  invalidateExactly(client, bets.all);
-  invalidate(client, bets.resolved, leaderboard.myStats, bets.detail(betId), ...walletKeys);
+  readAgainExactly(client, bets.all);
+  readAgain(client, bets.resolved, leaderboard.myStats, bets.detail(betId), ...walletKeys);
 }
 
 export function betPlaced(client: QueryClient, { eventId, myBetsOnEvent }: BetPlaced) {
   client.setQueryData(bets.myEvent(eventId), myBetsOnEvent);
-  invalidateExactly(client, bets.all);
-  invalidate(client, ...walletKeys, events.odds(eventId));
+  readAgainExactly(client, bets.all);
+  readAgain(client, ...walletKeys, events.odds(eventId));
 }
 
 export function poolPhaseAccepted(client: QueryClient, { betId }: { betId: string }) {
-  invalidateExactly(client, bets.all);
-  invalidate(client, bets.history, bets.detail(betId));
+  readAgainExactly(client, bets.all);
+  readAgain(client, bets.history, bets.detail(betId));
 }
 
 export function poolPhaseRefunded(client: QueryClient, { betId }: { betId: string }) {
-  invalidateExactly(client, bets.all);
-  invalidate(client, bets.resolved, leaderboard.myStats, bets.history, bets.detail(betId), ...walletKeys, user.balance);
+  readAgainExactly(client, bets.all);
+  readAgain(client, bets.resolved, leaderboard.myStats, bets.history, bets.detail(betId), ...walletKeys, user.balance);
 }

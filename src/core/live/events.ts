@@ -1,8 +1,8 @@
 import type { InfiniteData, QueryClient } from '@tanstack/react-query';
 import { isRow } from '#/core/api/servedRows';
-import { invalidate, invalidateExactly } from '#/core/cache/invalidate';
 import { patchQueries, patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
+import { readAgain, readAgainExactly } from '#/core/cache/readAgain';
 
 const { bets, events, leaderboard } = queryKeys;
 
@@ -55,13 +55,13 @@ export function oddsUpdated(client: QueryClient, eventId: string, message: OddsU
 }
 
 export function poolPhaseCompleted(client: QueryClient, eventId: string) {
-  invalidate(client, events.detail(eventId), bets.resolved, leaderboard.myStats);
-  invalidateExactly(client, bets.all);
+  readAgain(client, events.detail(eventId), bets.resolved, leaderboard.myStats);
+  readAgainExactly(client, bets.all);
 }
 
 /** The event has entered another phase: its odds and all else about it may have changed. */
 export function phaseChanged(client: QueryClient, eventId: string) {
-  invalidate(client, events.detail(eventId));
+  readAgain(client, events.detail(eventId));
 }
 
 export function evenementResolu<E extends CachedEvent>(
@@ -79,8 +79,9 @@ export function evenementResolu<E extends CachedEvent>(
 
 export function eventResolved(client: QueryClient, message: EventResolved) {
   patchQuery<CachedEvent>(client, events.detail(message.eventId), (event) => evenementResolu(event, message));
-  invalidateExactly(client, bets.all);
-  invalidate(client, bets.resolved, leaderboard.myStats, bets.history, events.resolved);
+  // The push doesn't say when, and a lost bet can be disputed for a while from then on.
+  readAgainExactly(client, events.detail(message.eventId), bets.all);
+  readAgain(client, bets.resolved, leaderboard.myStats, bets.history, events.resolved);
 }
 
 const withFields = (list: EventList, eventId: string, fields: Partial<CachedEvent>): EventList =>
@@ -99,5 +100,5 @@ export function eventStatusChanged(client: QueryClient, { eventId, status }: Eve
 }
 
 export function newEvent(client: QueryClient) {
-  invalidate(client, events.list);
+  readAgain(client, events.list);
 }

@@ -1,7 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { invalidate } from '#/core/cache/invalidate';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
+import { readAgain } from '#/core/cache/readAgain';
 
 const { groups } = queryKeys;
 
@@ -25,11 +25,11 @@ export function memberLeft(client: QueryClient, { groupId, userId }: { groupId: 
 }
 
 export function memberJoined(client: QueryClient, { groupId }: { groupId: string }) {
-  invalidate(client, groups.members(groupId));
+  readAgain(client, groups.members(groupId));
 }
 
 export function groupMessage(client: QueryClient, { groupId }: { groupId?: string }) {
-  if (groupId) invalidate(client, groups.myGroups);
+  if (groupId) readAgain(client, groups.myGroups);
 }
 
 /** The member has read a league's chat, here or on another device. */

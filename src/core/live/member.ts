@@ -1,10 +1,10 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
 import { numberOf } from '#/core/api/servedRows';
-import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
+import { readAgain } from '#/core/cache/readAgain';
 import { poserSoldeServi } from '#/core/session/servedBalance';
 
-const { follow, notifications, predictions, profile, social, users, wall, wallet, xp } = queryKeys;
+const { follow, notifications, predictions, profile, shop, social, users, wall, wallet, xp } = queryKeys;
 
 export interface BalanceUpdate {
   /** In hundredths. */
@@ -25,11 +25,11 @@ export interface XpGained {
 
 export function balanceUpdated(client: QueryClient, { balance }: BalanceUpdate) {
   poserSoldeServi(client, balance);
-  invalidate(client, wallet.overview, wallet.stats, sharedKeys.walletTransactions, profile.statisticsAll);
+  readAgain(client, wallet.overview, wallet.stats, sharedKeys.walletTransactions, profile.statisticsAll);
 }
 
 export function xpGained(client: QueryClient) {
-  invalidate(client, xp.me, xp.history, xp.leaderboard, xp.levelRewards, xp.scale, queryKeys.missions.list);
+  readAgain(client, xp.me, xp.history, xp.leaderboard, xp.levelRewards, xp.scale, queryKeys.missions.list);
 }
 
 /** What a notification tells of, and the page that it leads to must show. */
@@ -41,11 +41,20 @@ const TOLD_BY: [types: RegExp, keys: QueryKey[]][] = [
   [/^CHALLENGE/, [social.eachChallenge]],
   [/^(PREDICTION|RANKING)_/, [predictions.all]],
   [/^WALL_(?!BET_COMMENTED$)/, [wall.all]],
+  // A level unlocks items, too.
+  [/^(SHOP_|LEVEL_UP$)/, [shop.all]],
+  [/^LEVEL_UP$/, [xp.me, xp.levelRewards]],
 ];
 
+/** What notifications of these types make out of date, pushed now or missed while the app was away. */
+export function toldBy(types: readonly string[]): QueryKey[] {
+  const rules = TOLD_BY.filter(([pattern]) => types.some((type) => pattern.test(type)));
+  return rules.flatMap(([, keys]) => keys);
+}
+
+/** How many are unread is pushed by itself. */
 export function newNotification(client: QueryClient, message?: { type?: string } | null) {
-  const told = TOLD_BY.filter(([types]) => types.test(message?.type ?? '')).flatMap(([, keys]) => keys);
-  invalidate(client, notifications.all, ...told);
+  readAgain(client, notifications.liste, ...toldBy([message?.type ?? '']));
 }
 
 export function unreadCounted(client: QueryClient, { count }: { count?: number }) {

@@ -74,7 +74,7 @@ test.each<[string, (client: QueryClient) => void, string]>([
   [
     'an event was resolved',
     (client) => events.eventResolved(client, { eventId: 'e1', winningIssue: 'A' }),
-    'bets, settled bets, bet history, resolved events, my stats',
+    'bets, settled bets, bet history, resolved events, event e1, my stats',
   ],
   [
     'an event opened',
@@ -83,21 +83,21 @@ test.each<[string, (client: QueryClient) => void, string]>([
   ],
   ['the balance moved', (client) => member.balanceUpdated(client, { balance: Number.NaN }), wallet],
   ['XP came in', (client) => member.xpGained(client), 'xp, xp history'],
-  ['a notification came in', (client) => member.newNotification(client), 'notifications, unread'],
+  ['a notification came in', (client) => member.newNotification(client), 'notifications'],
   [
     'a klash was taken',
     (client) => member.newNotification(client, { type: 'WALL_BET_MATCHED' }),
-    'notifications, unread, klashes',
+    'notifications, klashes',
   ],
   [
     'a klash was talked of',
     (client) => member.newNotification(client, { type: 'WALL_BET_COMMENTED' }),
-    'notifications, unread',
+    'notifications',
   ],
   [
     'somebody follows the member',
     (client) => member.newNotification(client, { type: 'NEW_FOLLOWER' }),
-    'notifications, unread, followers, follow counts',
+    'notifications, followers, follow counts',
   ],
   ['a member joined', (client) => groups.memberJoined(client, { groupId: 'g1' }), 'members of g1'],
   ['a league talks', (client) => groups.groupMessage(client, { groupId: 'g1' }), 'leagues'],

@@ -7,7 +7,7 @@ export interface KeyPolicy<Asked> {
   /** `intention` is the same object for all presses of one opening of a sheet. */
   keyFor: (asked: Asked, intention: object) => string;
   /** Hears what came of a key that it gave. */
-  settle?: (asked: Asked, key: string, outcome: MoneyOutcome<unknown>) => void;
+  settle?: (asked: Asked, key: string, outcome: MoneyOutcome<unknown>, intention: object) => void;
 }
 
 interface KeptKey {
@@ -21,7 +21,10 @@ const keptOrNew = (kept: KeptKey | undefined, signature: string): KeptKey =>
 /** Each press is a request of its own. */
 export const keyPerPress: KeyPolicy<unknown> = { keyFor: () => generateIdempotencyKey() };
 
-/** A press repeats the one before it, whatever that came to, while the sheet stays open and the payload the same. */
+/**
+ * A press repeats the one before it while the sheet stays open and the payload the same. A definite refusal ends that:
+ * the server would repeat its answer to the key, also when what stood in the way has gone.
+ */
 export function keyPerPayload<Asked>(payloadOf: (asked: Asked) => unknown): KeyPolicy<Asked> {
   const kept = new WeakMap<object, KeptKey>();
   return {
@@ -29,6 +32,9 @@ export function keyPerPayload<Asked>(payloadOf: (asked: Asked) => unknown): KeyP
       const entry = keptOrNew(kept.get(intention), JSON.stringify(payloadOf(asked)));
       kept.set(intention, entry);
       return entry.key;
+    },
+    settle: (_asked, key, { type }, intention) => {
+      if (type === 'refused' && kept.get(intention)?.key === key) kept.delete(intention);
     },
   };
 }

@@ -1,7 +1,10 @@
 import type { QueryClient } from '@tanstack/react-query';
+import { patchQuery } from '#/core/cache/patchQuery';
+import { queryKeys } from '#/core/cache/queryKeys';
 import { createStore } from '#/core/createStore';
 import { OfflineError } from '#/core/network/offlineError';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
+import { watchBalance } from '#/core/sync/watchBalance';
 import { type ToastMessage, toast } from '#/core/toast';
 import type { KeyPolicy } from './keyPolicies';
 import { isRefusal, type MoneyOutcome } from './outcome';
@@ -19,6 +22,8 @@ export interface MoneyKind<Asked, Answer> {
   isRefusal?: (failure: unknown) => boolean;
   /** After an unknown outcome: the same request under the same key, once, in the background. */
   sendAgain?: (asked: Asked, key: string) => Promise<Answer>;
+  /** The balance that a success tells, in hundredths. One that has been pushed since the press is newer, and stays. */
+  balanceOf?: (answer: Answer) => number;
   /** Brings the cache up to date, whether or not anybody still looks. */
   apply: (outcome: MoneyOutcome<Answer>, asked: Asked, client: QueryClient, isRepeat: boolean) => void;
   /** What to tell a member who has left the sheet. */
@@ -39,6 +44,9 @@ export type OutcomeListener<Asked, Answer> = (
   /** Not shown, the outcome has been told by toast. `isRepeat`: it is that of `sendAgain`. */
   about: { asked: Asked; isShown: boolean; isRepeat: boolean },
 ) => void;
+
+const showInWallet = (client: QueryClient, balance: number) =>
+  patchQuery<object>(client, queryKeys.wallet.overview, (whole) => ({ ...whole, balance }));
 
 const AT_REST = { isSending: false, isChecking: false, outcome: null };
 
@@ -83,6 +91,7 @@ export function createMoneyIntention<Asked extends object, Answer>(
     latest += 1;
     const press = latest;
     const key = kind.keys.keyFor(asked, state);
+    const takeBalance = watchBalance(client);
     state.set({ ...AT_REST, asked, isSending: true });
 
     // Each step is a request or a write of its own: after a sign-out it would be the next member's.
@@ -94,13 +103,17 @@ export function createMoneyIntention<Asked extends object, Answer>(
     const conclude = (outcome: MoneyOutcome<Answer>, isRepeat: boolean) => {
       const isShown = press === latest && viewers > 0;
       const isChecking = outcome.type === 'unknown' && !isRepeat && kind.sendAgain !== undefined;
-      kind.keys.settle?.(asked, key, outcome);
+      kind.keys.settle?.(asked, key, outcome, state);
       if (press === latest) {
         isDone = outcome.type === 'done';
         state.set({ asked, isSending: false, isChecking, outcome: isShown ? outcome : state.read().outcome });
       }
       const message = isShown || isChecking ? null : kind.lateToast(outcome, asked);
       if (message) toast.emit(message);
+      if (outcome.type === 'done' && !isRepeat && kind.balanceOf) {
+        const balance = kind.balanceOf(outcome.answer);
+        if (Number.isFinite(balance)) takeBalance(balance, () => showInWallet(client, balance));
+      }
       kind.apply(outcome, asked, client, isRepeat);
       listener?.(outcome, { asked, isShown, isRepeat });
     };

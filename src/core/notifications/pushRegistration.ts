@@ -1,12 +1,15 @@
 import { apiClient } from '#/core/api/apiClient';
 import { devLog } from '#/core/devLog';
+import { MEMBER_KEYS } from '#/core/session/memberKeys';
 import { keyValue } from '#/platform/keyValue';
 import { type Breadcrumb, monitoring } from '#/platform/monitoring';
 import { notifications } from '#/platform/notifications';
 import { random } from '#/platform/random';
 
 const DEVICE_ID = '@zebrolan_device_id';
-const OPT_OUT = '@zebrolan_push_opt_out';
+const OPT_OUT = MEMBER_KEYS.pushOptOut;
+/** Stands until the phone has given up the address that a signed-out member's messages go to. */
+const ADDRESS_LEFT = '@zebrolan_push_address_left';
 const ROUTE = '/notifications/push-token';
 const CHANNEL = { id: 'default', name: 'default', vibration: [0, 250, 250, 250], lightColor: '#10B981' };
 
@@ -41,7 +44,35 @@ export const isPushOptedOut = () =>
 const setPushOptedOut = (isOut: boolean) =>
   (isOut ? keyValue.setItem(OPT_OUT, 'true') : keyValue.removeItem(OPT_OUT)).catch(() => {});
 
+let dropping: Promise<void> | null = null;
+
+async function drop() {
+  await notifications.dropPushToken();
+  await keyValue.removeItem(ADDRESS_LEFT);
+}
+
+/** Gives up an address that an earlier member has left. Never fails: without a connection it stays for the next time. */
+export async function dropLeftAddress() {
+  if (!(await keyValue.getItem(ADDRESS_LEFT).catch(() => null))) return;
+  dropping ??= drop()
+    .catch((error: unknown) => devLog('[Push] Failed to drop the address:', messageOf(error)))
+    .finally(() => {
+      dropping = null;
+    });
+  await dropping;
+}
+
+/**
+ * For the end of a session. The server may not know of it, and would go on showing the member's messages to whoever
+ * holds the phone.
+ */
+export async function forgetPushes() {
+  await keyValue.setItem(ADDRESS_LEFT, 'true').catch(() => {});
+  await Promise.all([dropLeftAddress(), notifications.dismissAll().catch(() => {})]);
+}
+
 async function tokenOfThisDevice(): Promise<string | null> {
+  await dropLeftAddress();
   try {
     const address = await notifications.pushToken();
     if (!address) {

@@ -26,13 +26,13 @@ afterAll(() => io.close());
 const heard: string[] = [];
 
 function Broken() {
-  useSocketEvent('bet:placed', (bet: { event: { title: string } }) => heard.push(bet.event.title));
+  useSocketEvent('bet:placed', (bet: unknown) => heard.push((bet as { event: { title: string } }).event.title));
   return null;
 }
 
 function Screen({ name }: { name: string }) {
   const { isConnected } = socket.useSocket();
-  useSocketEvent('bet:placed', (bet: string) => heard.push(`${name} ${bet}`));
+  useSocketEvent('bet:placed', (bet: unknown) => heard.push(`${name} ${bet}`));
   return <Text>{isConnected ? 'connected' : 'cut'}</Text>;
 }
 

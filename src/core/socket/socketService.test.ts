@@ -166,11 +166,14 @@ test('one connection at a time: an earlier client is closed, whether it had conn
   expect(listener).not.toHaveBeenCalled();
 });
 
-test('the connection sleeps with the app', async () => {
+test('the connection sleeps with the app, but not before a call is over', async () => {
   service.connect('good');
   await until(() => service.isConnected);
   service.joinEvent('e1');
+  const endCall = service.keepOpen();
   setAppPhase('background');
+  expect(service.isConnected).toBe(true);
+  endCall();
   await until(() => connections() === 0);
   expect(service._keepaliveInterval).toBeUndefined();
   setAppPhase('active');

@@ -56,6 +56,7 @@ export class SocketService {
   _lobbyOwners = 0;
   _mayTryAgain = false;
   _stopWaiting: (() => void) | undefined;
+  _keepers = 0;
 
   /** Replaced by each `connect`: listeners register again when the provider's `isConnected` changes. */
   get socket() {
@@ -106,6 +107,18 @@ export class SocketService {
     this._socket?.disconnect();
     this._socket = undefined;
     this._token = undefined;
+  }
+
+  /** For a call: in the background the app would not hear that it has ended. Answers how to let the connection rest. */
+  keepOpen() {
+    let isHeld = true;
+    this._keepers += 1;
+    return () => {
+      if (!isHeld) return;
+      isHeld = false;
+      this._keepers -= 1;
+      this._restInBackground();
+    };
   }
 
   joinEvent(eventId: string) {
@@ -205,7 +218,7 @@ export class SocketService {
     this._stopWaiting = connectivityManager.subscribe((isDown) => {
       if (isDown) return;
       this._stopWaiting?.();
-      if (appState.current() === 'active') this._socket?.connect();
+      if (appState.current() === 'active' || this._keepers > 0) this._socket?.connect();
     });
   }
 
@@ -214,8 +227,12 @@ export class SocketService {
       this._authRetryCount = 0;
       if (this._token && !this.isConnected) this._socket?.connect();
     }
-    if (phase === 'background' && this.isConnected) this._socket?.disconnect();
+    this._restInBackground(phase);
   };
+
+  _restInBackground(phase = appState.current()) {
+    if (phase === 'background' && this._keepers === 0 && this.isConnected) this._socket?.disconnect();
+  }
 
   _startKeepalive() {
     this._stopKeepalive();

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { monitoring } from '#/platform/monitoring';
 import { createDelivery, type DeliveryOptions } from './delivery';
+import type { PushedEvents } from './events';
 import { useSocketState } from './SocketProvider';
 import { socketService } from './socketService';
 
@@ -16,7 +17,11 @@ const guarded =
   };
 
 /** Calls the latest `handler` with what the server pushes under this name, for as long as the caller is shown. */
-export function useSocketEvent<T>(eventName: string, handler: (payload: T) => void, options: DeliveryOptions = {}) {
+export function useSocketEvent<Name extends keyof PushedEvents>(
+  eventName: Name,
+  handler: (payload: PushedEvents[Name]) => void,
+  options: DeliveryOptions = {},
+) {
   const { isConnected } = useSocketState();
   const { debounce, throttle } = options;
   const deliver = useEffectEvent(handler);
@@ -25,14 +30,15 @@ export function useSocketEvent<T>(eventName: string, handler: (payload: T) => vo
   useEffect(() => {
     const client = socketService.socket;
     if (!client) return;
-    const { receive, cancel } = createDelivery<T>(
+    const { receive, cancel } = createDelivery<PushedEvents[Name]>(
       guarded(eventName, (payload) => deliver(payload)),
       { debounce, throttle },
     );
-    client.on(eventName, receive);
+    const name: string = eventName;
+    client.on(name, receive);
     return () => {
       cancel();
-      client.off(eventName, receive);
+      client.off(name, receive);
     };
   }, [eventName, isConnected, debounce, throttle]);
 }

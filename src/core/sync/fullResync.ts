@@ -1,10 +1,11 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { numberOf } from '#/core/api/servedRows';
-import { invalidate, invalidateExactly } from '#/core/cache/invalidate';
 import { QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
+import { readAgain, readAgainExactly } from '#/core/cache/readAgain';
 import { normalizeConversation } from '#/core/messages/conversationRow';
 import { enregistrerLimitesServies } from '#/core/messages/lengthLimits';
+import { readUnlisted } from './readUnlisted';
 import { recordReaders } from './recordReaders';
 import { type BootstrapSnapshot, getBootstrap } from './syncApi';
 import { type TakeBalance, watchBalance } from './watchBalance';
@@ -30,12 +31,12 @@ function takeSnapshot(client: QueryClient, snapshot: BootstrapSnapshot, takeBala
       conversations.all,
       rows.flatMap((row) => normalizeConversation(row) ?? []),
     );
-  } else invalidateExactly(client, conversations.all);
+  } else readAgainExactly(client, conversations.all);
 
   const leagues = recordReaders.leagues(snapshot.groups);
   if (leagues.length) client.setQueryData(groups.myGroups, leagues);
-  else invalidate(client, groups.myGroups);
-  invalidate(client, missions.list, xp.me);
+  else readAgain(client, groups.myGroups);
+  readAgain(client, missions.list, xp.me);
 }
 
 /** Takes the server's whole state, or has every screen ask for its own. Never fails. */
@@ -47,9 +48,10 @@ export async function fullResync(client: QueryClient, isOver: () => boolean) {
     takeSnapshot(client, snapshot, takeBalance);
   } catch {
     if (isOver()) return;
-    invalidate(client, events.list, wallet.overview, missions.list, xp.me, groups.myGroups);
-    invalidateExactly(client, conversations.all);
+    readAgain(client, events.list, wallet.overview, missions.list, xp.me, groups.myGroups);
+    readAgainExactly(client, conversations.all);
   }
-  invalidateExactly(client, bets.all);
-  invalidate(client, bets.resolved, notifications.all, sharedKeys.unifiedFeed, sharedKeys.leaderboard);
+  readAgainExactly(client, bets.all);
+  readAgain(client, bets.resolved, notifications.all, sharedKeys.unifiedFeed, sharedKeys.leaderboard);
+  readUnlisted(client);
 }

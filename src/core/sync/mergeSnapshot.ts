@@ -1,15 +1,16 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { numberOf } from '#/core/api/servedRows';
-import { invalidate, invalidateExactly } from '#/core/cache/invalidate';
+import { listOf, numberOf } from '#/core/api/servedRows';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
+import { readAgain, readAgainExactly, readOldAgain } from '#/core/cache/readAgain';
 import { fusionnerInstantane } from '#/core/notifications/mergeNotifications';
 import { mergeMessages } from './mergeMessages';
+import { readUnlisted } from './readUnlisted';
 import type { ChangedBet, ChangedEvent, SyncDelta } from './syncApi';
 import type { TakeBalance } from './watchBalance';
 
 const SETTLED = ['WON', 'LOST', 'CANCELLED', 'REFUNDED'];
-const { bets, conversations, events, notifications, wallet } = queryKeys;
+const { bets, conversations, events, groups, notifications, wallet } = queryKeys;
 
 const byId = <T extends { id: string }>(list: T[]) => new Map(list.map((item) => [item.id, item]));
 
@@ -23,8 +24,8 @@ function mergeBets(client: QueryClient, changed: ChangedBet[]) {
   const ids = new Set(known?.map(({ id }) => id));
   if (changed.every(({ id }) => ids.has(id))) {
     patchQuery<ChangedBet[]>(client, bets.all, (list) => overlay(list, byId(changed)));
-  } else invalidateExactly(client, bets.all);
-  if (changed.some(({ status }) => SETTLED.includes(status))) invalidate(client, bets.resolved);
+  } else readAgainExactly(client, bets.all);
+  if (changed.some(({ status }) => SETTLED.includes(status))) readAgain(client, bets.resolved);
   for (const bet of changed) patchQuery<object>(client, bets.detail(bet.id), (whole) => ({ ...whole, ...bet }));
 }
 
@@ -46,10 +47,12 @@ export function mergeSnapshot(client: QueryClient, delta: SyncDelta, takeBalance
   const { balance } = delta.wallet;
   takeBalance(balance, () => patchQuery<object>(client, wallet.overview, (whole) => ({ ...whole, balance })));
   mergeMessages(client, delta, 'dm');
-  invalidateExactly(client, conversations.all);
   mergeMessages(client, delta, 'groups');
+  readOldAgain(client, conversations.all, groups.myGroups);
   client.setQueryData(notifications.unreadCount, numberOf(delta.notifications.unreadCount));
-  fusionnerInstantane(client, delta.notifications.items ?? []);
+  const items = listOf(delta.notifications.items);
+  fusionnerInstantane(client, items);
+  readUnlisted(client, items);
   mergeBets(client, delta.bets);
   mergeEvents(client, delta.events);
 }

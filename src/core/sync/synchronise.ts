@@ -1,6 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { invalidate, readMissedAgain } from '#/core/cache/invalidate';
 import { sharedKeys } from '#/core/cache/queryKeys';
+import { readAgain, readMissedAgain } from '#/core/cache/readAgain';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { getToken } from '#/core/session/tokenStore';
 import { fullResync } from './fullResync';
@@ -20,7 +20,7 @@ async function applyDelta(client: QueryClient, since: string, isOver: () => bool
   } else {
     mergeSnapshot(client, delta, takeBalance);
     await paginateMessageSurfaces(client, delta, isOver);
-    if (!isOver()) invalidate(client, sharedKeys.unifiedFeed);
+    if (!isOver()) readAgain(client, sharedKeys.unifiedFeed);
   }
   return delta.serverTime;
 }

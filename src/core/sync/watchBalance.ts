@@ -1,6 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
+import { readAgain } from '#/core/cache/readAgain';
 import { poserSoldeServi } from '#/core/session/servedBalance';
 
 /**
@@ -12,7 +12,7 @@ export function watchBalance(client: QueryClient) {
   const before = updates();
   return (balance: number, showInWallet: () => void) => {
     if (!Number.isFinite(balance)) throw new Error('The server sent no balance.');
-    if (updates() !== before) return invalidate(client, queryKeys.user.balance, queryKeys.wallet.overview);
+    if (updates() !== before) return readAgain(client, queryKeys.user.balance, queryKeys.wallet.overview);
     showInWallet();
     poserSoldeServi(client, balance);
   };

@@ -11,6 +11,12 @@ function answered(failure: unknown): unknown {
   return cause === undefined ? failure : answered(cause);
 }
 
+/** The status that the server has answered with, also where the request has given the failure words of its own. */
+export const statusOf = (failure: unknown) => getErrorStatus(answered(failure));
+
+/** What was to be changed or deleted isn't there. */
+export const saysGone = (failure: unknown) => [404, 410].includes(statusOf(failure) ?? 0);
+
 /** No answer came, and a look at the server has shown that nothing was done. */
 export class NotDoneError extends Error {
   override name = 'NotDoneError';
@@ -36,5 +42,6 @@ export function failureText(failure: unknown, refused?: string): string | null {
   if (isOver(failure)) return null;
   if (!saysNo(failure)) return i18n.t('common.notConfirmed');
   if (refused !== undefined) return refused;
+  if (failure instanceof NotDoneError) return i18n.t('common.notDone');
   return failure instanceof ApiRequestError ? failure.message : parseApiError(answered(failure)).message;
 }

@@ -56,8 +56,11 @@ const isOffline = () => {
 /** Nobody hears of it, and nothing waits for it. */
 const silence = () => new Promise<never>(() => {});
 
-/** Sends it, and finds out what became of it when the answer doesn't say. */
-async function perform<Answer, Asked>(
+/**
+ * Sends it, and finds out what became of it when the answer doesn't say. By itself for what no component holds: the store
+ * that calls it minds second presses, and tells the failure.
+ */
+export async function perform<Answer, Asked>(
   { mutationFn, canRepeat = false, already, lookUp }: Sending<Answer, Asked>,
   asked: Asked,
   client: QueryClient,

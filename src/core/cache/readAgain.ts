@@ -1,0 +1,113 @@
+import type { InfiniteData, Query, QueryClient, QueryFunction, QueryKey } from '@tanstack/react-query';
+import { withFirstPage } from './pagedRows';
+import { patchQuery } from './patchQuery';
+import { trimInfiniteFeedPages } from './trimPages';
+
+const GATHER_MS = 300;
+
+interface Due {
+  queries: Set<Query>;
+  timer?: ReturnType<typeof setTimeout>;
+}
+
+const dueOf = new WeakMap<QueryClient, Due>();
+
+const pagesOf = ({ state }: Query) => {
+  const data = state.data as InfiniteData<unknown> | undefined;
+  return Array.isArray(data?.pages) && Array.isArray(data.pageParams) ? data : undefined;
+};
+
+/** Every further page costs a request of its own. */
+const isLong = (query: Query) => (pagesOf(query)?.pages.length ?? 0) > 1;
+
+/** Reads the first page of a long list and leaves the others: a push tells of what is new. */
+async function readFirstPage(client: QueryClient, query: Query) {
+  const { queryKey, options, state } = query;
+  const pages = pagesOf(query);
+  const fresh = await (options.queryFn as QueryFunction<unknown>)({
+    client,
+    queryKey,
+    pageParam: pages?.pageParams[0],
+    direction: 'forward',
+    signal: new AbortController().signal,
+    meta: options.meta,
+  });
+  if (client.getQueryCache().get(query.queryHash) !== query) return;
+  // Written or read on meanwhile: this answer may lack that.
+  if (query.state.dataUpdateCount !== state.dataUpdateCount || query.state.fetchStatus === 'fetching') {
+    return schedule(client, [query]);
+  }
+  const merged = pages && withFirstPage(pages, fresh);
+  if (merged) client.setQueryData(queryKey, merged);
+  else void client.refetchQueries({ queryKey, exact: true });
+}
+
+const isMissing = ({ state }: Query) => state.status === 'error' || state.isInvalidated;
+
+function readDue(client: QueryClient) {
+  const queries = dueOf.get(client)?.queries ?? new Set();
+  dueOf.delete(client);
+  const isDue = (query: Query) => queries.has(query) && isMissing(query);
+  void client.refetchQueries({ type: 'active', predicate: (query) => isDue(query) && !isLong(query) });
+  for (const query of client.getQueryCache().findAll({ type: 'active', predicate: isDue })) {
+    // One that fails stays out of date, and is read when its screen opens next.
+    if (isLong(query) && !query.isDisabled()) readFirstPage(client, query).catch(() => {});
+  }
+}
+
+function schedule(client: QueryClient, queries: readonly Query[]) {
+  const due = dueOf.get(client) ?? { queries: new Set() };
+  for (const query of queries) due.queries.add(query);
+  due.timer ??= setTimeout(() => readDue(client), GATHER_MS);
+  dueOf.set(client, due);
+}
+
+/**
+ * For what the server pushes. All under these keys is out of date at once, and read again a moment later: pushes come in
+ * swarms, and each would ask for the same. Of a long list only the first page is read, however far it was scrolled.
+ */
+export function readAgain(client: QueryClient, ...keys: QueryKey[]) {
+  const queries = keys.flatMap((queryKey) => client.getQueryCache().findAll({ queryKey }));
+  for (const query of queries) query.invalidate();
+  schedule(client, queries);
+}
+
+/** The same for these entries alone, not for what lies under them. */
+export function readAgainExactly(client: QueryClient, ...keys: QueryKey[]) {
+  const queries = keys.flatMap((queryKey) => client.getQueryCache().findAll({ queryKey, exact: true }));
+  for (const query of queries) query.invalidate();
+  schedule(client, queries);
+}
+
+const JUST_READ_MS = 2000;
+
+/** The same, but for what has only just been read: at a start the screens and the first sync ask at the same time. */
+export function readOldAgain(client: QueryClient, ...keys: QueryKey[]) {
+  const isOld = ({ state }: Query) => Date.now() - state.dataUpdatedAt > JUST_READ_MS;
+  readAgainExactly(
+    client,
+    ...keys.flatMap((queryKey) =>
+      client
+        .getQueryCache()
+        .findAll({ queryKey, exact: true, predicate: isOld })
+        .map((query) => query.queryKey),
+    ),
+  );
+}
+
+/** What a screen shows and couldn't be read, or read again, while the server was away. Nothing else would ask for it. */
+export function readMissedAgain(client: QueryClient) {
+  schedule(client, client.getQueryCache().findAll({ type: 'active', predicate: isMissing }));
+}
+
+/** A long list that nobody shows any more keeps its first page: opened again, it would be read whole. */
+export function trimWhenLeft(client: QueryClient) {
+  return client.getQueryCache().subscribe(({ type, query }) => {
+    if (type !== 'observerRemoved' || query.getObserversCount() > 0 || !isLong(query)) return;
+    // The next screen may be taking it over just now.
+    setTimeout(() => {
+      if (query.getObserversCount() > 0) return;
+      patchQuery<InfiniteData<unknown>>(client, query.queryKey, (data) => trimInfiniteFeedPages(data, 1));
+    });
+  });
+}
