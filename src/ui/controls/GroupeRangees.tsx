@@ -1,7 +1,7 @@
 import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
-import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
+import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { TexteV2 } from '#/ui/text/TexteV2';
 
 interface GroupeRangeesProps {
@@ -33,6 +33,6 @@ export function GroupeRangees({ titre, dansFeuille = false, style, children }: G
 }
 
 const styles = StyleSheet.create({
-  titre: { marginHorizontal: MESURES_V2.retraitTexte, marginBottom: ESPACES_V2.m },
+  titre: { marginBottom: ESPACES_V2.m },
   groupe: { borderRadius: RAYONS_V2.groupe, borderCurve: 'continuous', overflow: 'hidden' },
 });

@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { COMPOSANTS_V2, ESPACES_V2 } from '#/design/tokens/layout';
@@ -48,6 +49,7 @@ function Ligne({
   passeALaLigne,
 }: LigneProps) {
   const set = useRefonteV2();
+  const { t } = useTranslation();
   const typo = TYPOS[variante];
   const rangee = [styles.ligne, styles[variante], passeALaLigne && styles.passeALaLigne];
   const textes = (
@@ -69,7 +71,7 @@ function Ligne({
   const centree = variante === 'releve';
   return (
     <View
-      accessibilityLabel={`${libelle} : ${valeurLue}`}
+      accessibilityLabel={t('refonte.pari.optionA11y', { libelle, valeur: valeurLue })}
       accessible
       style={[
         styles[`cadre_${variante}`],

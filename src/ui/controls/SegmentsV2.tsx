@@ -4,12 +4,16 @@ import type { SharedValue } from 'react-native-reanimated';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import type { RefonteV2Colors } from '#/design/tokens/colorSets';
 import { contour } from '#/design/tokens/surfaceStyles';
+import { useAgrandissement } from '#/ui/text/textScale';
 import { CurseurSegments } from './CurseurSegments';
 import { FLECHES_DU_CLAVIER } from './flechesDuClavier';
 import { ECART_SEGMENTS, geometrieCurseur, MESURES_SEGMENTS } from './geometrieCurseur';
 import { type OptionDeSegments, type RoleDeSegments, SegmentV2 } from './SegmentV2';
 
 export type { OptionDeSegments } from './SegmentV2';
+
+/** Past it, an equal share of the track breaks words. */
+const AGRANDISSEMENT_POUR_UNE_RANGEE = 1.1;
 
 export interface SegmentsV2Props {
   options: readonly OptionDeSegments[];
@@ -47,6 +51,8 @@ export function SegmentsV2({
 }: SegmentsV2Props) {
   const set = useRefonteV2();
   const [largeur, setLargeur] = useState(0);
+  // The cursor slides along one row.
+  const enRangees = useAgrandissement() > AGRANDISSEMENT_POUR_UNE_RANGEE && !progression;
   const { rembourrage, rembourrageV, rayon, rayonPiste } = MESURES_SEGMENTS[compact ? 'compact' : 'normal'];
 
   const couleur = set.sombre ? set.secondaire : set.page;
@@ -63,6 +69,7 @@ export function SegmentsV2({
       onLayout={progression && ((event: LayoutChangeEvent) => setLargeur(event.nativeEvent.layout.width))}
       style={[
         styles.piste,
+        enRangees && styles.enRangees,
         {
           paddingHorizontal: rembourrage,
           paddingVertical: rembourrageV,
@@ -94,7 +101,7 @@ export function SegmentsV2({
           onPress={() => onChange(option.cle)}
           option={option}
           role={role}
-          selonContenu={selonContenu}
+          selonContenu={selonContenu || enRangees}
           serres={serres}
           testID={testID && `${testID}-${option.cle}`}
         />
@@ -105,4 +112,5 @@ export function SegmentsV2({
 
 const styles = StyleSheet.create({
   piste: { flexDirection: 'row', gap: ECART_SEGMENTS, borderCurve: 'continuous' },
+  enRangees: { flexWrap: 'wrap' },
 });

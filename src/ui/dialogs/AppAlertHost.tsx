@@ -1,9 +1,11 @@
-import { useEffect, useState } from 'react';
+import { Fragment, useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { auFinDeSession } from '#/core/session/purge';
 import { useMouvementReduit } from '#/design/motion/useMouvementReduit';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
+import { ForcedDarkTheme } from '#/design/theme/subThemes';
+import { useCouloirEnAvant } from '#/ui/corridor/CouloirSombre';
 import { CouvertureDePassage } from '#/ui/sheets/CouvertureDePassage';
 import { FENETRE_ENTIERE, Modal } from '#/ui/sheets/Modal';
 import { CouvertureDePage, useCouvrirEnPartant } from './couvertureDePage';
@@ -18,6 +20,7 @@ export function AppAlertHost() {
   // What was asked of one member must not be read, or answered, by whoever holds the phone next.
   useEffect(() => auFinDeSession(() => setFile([])), []);
   const [retirees, setRetirees] = useState(0);
+  const Couleurs = useCouloirEnAvant() ? ForcedDarkTheme : Fragment;
   const [courante] = file;
   if (!courante) return <CouvertureDePage />;
   const retirer = () => {
@@ -25,7 +28,11 @@ export function AppAlertHost() {
     setFile((attente) => attente.filter((demande) => demande !== courante));
     setRetirees((avant) => avant + 1);
   };
-  return <Alerte demande={courante} page={`alerte ${retirees}`} retirer={retirer} />;
+  return (
+    <Couleurs>
+      <Alerte demande={courante} page={`alerte ${retirees}`} retirer={retirer} />
+    </Couleurs>
+  );
 }
 
 interface AlerteProps {

@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useRefonte } from '#/design/theme/ModeRefonte';
 import { ESPACES, HAUTEURS, RAYONS } from '#/design/tokens/layout';
@@ -42,13 +43,17 @@ function Valeur({ valeur, precision, forte = false, gain = false, pastille = fal
 /** The figures of an action, before or after it. */
 export function GroupeRecap({ lignes }: { lignes: readonly LigneRecap[] }) {
   const set = useRefonte();
+  const { t } = useTranslation();
   return (
     <View style={[styles.carte, { backgroundColor: set.carte }]}>
       {lignes.map((ligne, rang) => {
         const { libelle, valeur, precision, forte } = ligne;
         return (
           <View
-            accessibilityLabel={`${libelle} : ${precision ? `${precision} ` : ''}${valeur}`}
+            accessibilityLabel={t('refonte.pari.optionA11y', {
+              libelle,
+              valeur: precision ? `${precision} ${valeur}` : valeur,
+            })}
             accessible
             key={libelle}
             style={[styles.ligne, forte && rang > 0 && [styles.total, filet(set.contour, 'haut')]]}

@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { SOMBRE_V2 } from '#/design/tokens/colors';
 import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
+import { PROFIL_VERRE } from '#/design/tokens/surfaceColors';
 
 /** `corridor`: the dark pages before the tabs, which have no shape in common. */
 export type ScreenShape = 'list' | 'detail' | 'profile' | 'corridor';
@@ -12,12 +13,9 @@ interface Bloc {
   /** Without one it fills its row. */
   largeur?: DimensionValue;
   rayon?: number;
-  /** How far it reaches over the block above. */
-  remontee?: number;
 }
 
 const { bloc, rond } = RAYONS_V2;
-const AVATAR = 88;
 const HAUTEUR_DE_RANGEE = 56;
 const VIGNETTE = 40;
 const ENTETE: Bloc[] = [
@@ -26,7 +24,7 @@ const ENTETE: Bloc[] = [
 ];
 
 /** What stands under the header, row by row. */
-const CORPS: Record<Exclude<ScreenShape, 'corridor'>, Bloc[][]> = {
+const CORPS: Record<'list' | 'detail', Bloc[][]> = {
   list: [[{ hauteur: 20, largeur: '45%' }]],
   detail: [
     [{ hauteur: 24, largeur: '80%' }],
@@ -35,35 +33,21 @@ const CORPS: Record<Exclude<ScreenShape, 'corridor'>, Bloc[][]> = {
     [{ hauteur: 72, rayon: bloc }],
     [{ hauteur: 72, rayon: bloc }],
   ],
-  profile: [
-    [{ hauteur: 180, rayon: bloc }],
-    [{ hauteur: AVATAR, largeur: AVATAR, rayon: rond, remontee: AVATAR / 2 }],
-    [{ hauteur: 22, largeur: '40%' }],
-    [{ hauteur: 14, largeur: '85%' }],
-    [{ hauteur: 14, largeur: '60%' }],
-    [{ hauteur: 40 }, { hauteur: 40 }],
-    [{ hauteur: 44 }, { hauteur: 44, largeur: 44, rayon: rond }],
-    [{ hauteur: 36 }, { hauteur: 36 }],
-    [{ hauteur: 120, rayon: bloc }],
-    [{ hauteur: 120, rayon: bloc }],
-  ],
 };
 
 const RANGEES = [0, 1, 2, 3, 4];
 
 function Ligne({ blocs }: { blocs: Bloc[] }) {
-  const { secondaire, page } = useRefonteV2();
+  const { secondaire } = useRefonteV2();
   return (
     <View style={styles.ligne}>
-      {blocs.map(({ hauteur, largeur, rayon = RAYONS_V2.pastille, remontee = 0 }, place) => (
+      {blocs.map(({ hauteur, largeur, rayon = RAYONS_V2.pastille }, place) => (
         <View
           // biome-ignore lint/suspicious/noArrayIndexKey: the shape never changes its order.
           key={place}
           style={[
-            { height: hauteur, borderRadius: rayon, backgroundColor: secondaire, marginTop: -remontee },
+            { height: hauteur, borderRadius: rayon, backgroundColor: secondaire },
             largeur === undefined ? styles.plein : { width: largeur },
-            // What overlaps has to stand apart from what it covers.
-            remontee > 0 && { borderWidth: 4, borderColor: page },
           ]}
         />
       ))}
@@ -87,9 +71,17 @@ function Rangee() {
 
 /** Stands in for a screen while its code loads: its shape, and nothing that moves. */
 export function LazyScreenFallback({ variant = 'list' }: { variant?: ScreenShape }) {
-  const { page } = useRefonteV2();
+  const { carte, page } = useRefonteV2();
   const { top } = useSafeAreaInsets();
   if (variant === 'corridor') return <View style={[styles.page, { backgroundColor: SOMBRE_V2.page }]} />;
+  if (variant === 'profile') {
+    // The poster alone: the page's own skeleton draws the rest in the same place.
+    return (
+      <View aria-hidden style={{ flex: 1, backgroundColor: page }}>
+        <View style={[styles.poster, { backgroundColor: carte }]} />
+      </View>
+    );
+  }
   return (
     <View
       aria-hidden
@@ -109,6 +101,7 @@ export function LazyScreenFallback({ variant = 'list' }: { variant?: ScreenShape
 }
 
 const styles = StyleSheet.create({
+  poster: { width: '100%', aspectRatio: PROFIL_VERRE.ratio },
   page: { flex: 1, overflow: 'hidden', paddingHorizontal: MESURES_V2.marge, gap: ESPACES_V2.ml },
   entete: { height: MESURES_V2.entete, justifyContent: 'center' },
   ligne: { flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.m },

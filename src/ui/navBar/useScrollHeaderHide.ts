@@ -11,6 +11,7 @@ import { motion } from '#/design/motion/motion';
 import { useReducedMotion } from '#/design/theme/systemSettings';
 import type { Mouvement } from './autoHide';
 import { calageDeLEntete, pasDeLEntete, type SuiviEntete } from './headerHide';
+import { atScrollEnd } from './scrollEnd';
 import { elanVers } from './scrollSpeed';
 import { useNavBarAutoHide } from './useNavBarAutoHide';
 
@@ -75,6 +76,7 @@ export function useScrollHeaderHide({
       const pas = pasDeLEntete(entete(), suivi.get(), y, performance.now());
       suivi.set(pas.suivi);
       bouger(pas);
+      atScrollEnd(finir);
     },
     onEndDrag: finir,
     onMomentumEnd: finir,

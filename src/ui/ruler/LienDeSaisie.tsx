@@ -1,56 +1,47 @@
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
-import { ESPACES_V2, HAUTEURS_V2 } from '#/design/tokens/layout';
+import { ESPACES_V2 } from '#/design/tokens/layout';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
-import { TexteV2 } from '#/ui/text/TexteV2';
-import { Touchable } from '#/ui/touch/Touchable';
 
 interface Props {
-  bouton?: { libelle: string };
-  /** It keeps its place while the field is open, so that nothing below moves. */
-  visible: boolean;
-  onPress: () => void;
+  libelle: string | undefined;
+  /** The number field is open: the button closes it. */
+  enSaisie: boolean;
+  onOuvrir: () => void;
+  onValider: () => void;
 }
 
-/** Opens the number field. */
-export function LienDeSaisie({ bouton, visible, onPress }: Props) {
-  const { sombre, piste, texte, texteSecondaire } = useRefonteV2();
+/** Opens the number field, and takes what was typed in it. */
+export function LienDeSaisie({ libelle, enSaisie, onOuvrir, onValider }: Props) {
+  const { sombre, piste, texte } = useRefonteV2();
   const { t } = useTranslation();
-  if (!visible) return <View style={bouton ? styles.buttonPlace : styles.link} />;
-  if (bouton) {
+  const toujours = {
+    aplat: sombre ? { fond: piste, encre: texte } : undefined,
+    style: styles.bouton,
+    taille: 'grand',
+    variante: 'neutre',
+  } as const;
+  if (enSaisie) {
     return (
       <BoutonV2
-        aplat={sombre ? { fond: piste, encre: texte } : undefined}
-        icone="pencil"
-        libelle={bouton.libelle}
-        onPress={onPress}
-        style={styles.button}
-        taille="grand"
-        testID="reglette-saisir"
-        variante="neutre"
+        {...toujours}
+        accessibilityLabel={t('refonteV2.reglette.valider')}
+        libelle={t('common.ok')}
+        onPress={onValider}
+        testID="reglette-ok"
       />
     );
   }
-  const label = t('refonteV2.reglette.saisir');
   return (
-    <Touchable
-      accessibilityLabel={label}
-      containerStyle={styles.centred}
-      onPress={onPress}
-      style={styles.link}
+    <BoutonV2
+      {...toujours}
+      icone="pencil"
+      libelle={libelle ?? t('refonteV2.reglette.saisir')}
+      onPress={onOuvrir}
       testID="reglette-saisir"
-    >
-      <TexteV2 couleur={texteSecondaire} typo="corpsSerreGras">
-        {label}
-      </TexteV2>
-    </Touchable>
+    />
   );
 }
 
-const styles = StyleSheet.create({
-  centred: { alignSelf: 'center' },
-  link: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 12 },
-  button: { alignSelf: 'center', marginTop: ESPACES_V2.xs },
-  buttonPlace: { minHeight: HAUTEURS_V2.boutonGrand + ESPACES_V2.xs },
-});
+const styles = StyleSheet.create({ bouton: { alignSelf: 'center', marginTop: ESPACES_V2.xs } });

@@ -6,6 +6,7 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { COMPOSANTS_V2, ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { accessibility } from '#/platform/accessibility';
 import { TexteV2 } from '#/ui/text/TexteV2';
+import { useTapGuard } from '#/ui/touch/secondTap';
 import { BandeReglable } from './BandeReglable';
 import { ChampMontant } from './ChampMontant';
 import { ElementReglable } from './ElementReglable';
@@ -30,7 +31,7 @@ export interface RegletteProps {
   /** Amounts carry a plus. */
   gain?: boolean;
   desactive?: boolean;
-  /** A button instead of the link that opens the number field. */
+  /** What the button says that opens the number field. */
   boutonSaisie?: { libelle: string };
   /** Said when a typed amount was brought down to the maximum. */
   phraseMax?: string;
@@ -74,6 +75,16 @@ export function Reglette({
     onChange,
   });
 
+  // The field closes as soon as a tap on "OK" takes the focus from it: that tap may end on the button that opens it.
+  const taps = useTapGuard();
+  const ouvrir = () => {
+    if (!taps.isSecondTap()) moteur.ouvrir();
+  };
+  const valider = () => {
+    taps.hasMoved();
+    moteur.valider();
+  };
+
   const message = {
     max: () => phraseMax ?? t('refonteV2.reglette.ramenee.max', { montant: formatZuv(maxZuv * 100) }),
     min: () => t('refonteV2.reglette.ramenee.min', { montant: formatZuv(minZuv * 100) }),
@@ -95,7 +106,7 @@ export function Reglette({
         <ChampMontant
           accessibilityLabel={label}
           onChangeText={moteur.taper}
-          onValider={moteur.valider}
+          onValider={valider}
           texte={vue.texte}
           typo={typo}
         />
@@ -115,7 +126,7 @@ export function Reglette({
             courant={moteur.courant}
             desactive={desactive}
             gain={gain}
-            onPress={inactive ? undefined : moteur.ouvrir}
+            onPress={inactive ? undefined : ouvrir}
             typo={typo}
           />
         ) : null}
@@ -128,14 +139,11 @@ export function Reglette({
           moteur={moteur}
         />
       </ElementReglable>
-      {inactive ? null : <LienDeSaisie bouton={boutonSaisie} onPress={moteur.ouvrir} visible={closed} />}
+      {inactive ? null : (
+        <LienDeSaisie enSaisie={!closed} libelle={boutonSaisie?.libelle} onOuvrir={ouvrir} onValider={valider} />
+      )}
       {hint ? (
-        <TexteV2
-          couleur={set.texteSecondaire}
-          style={[styles.hint, boutonSaisie && styles.underButton]}
-          testID="reglette-indication"
-          typo="meta"
-        >
+        <TexteV2 couleur={set.texteSecondaire} style={styles.hint} testID="reglette-indication" typo="meta">
           {hint}
         </TexteV2>
       ) : null}
@@ -153,6 +161,5 @@ const styles = StyleSheet.create({
     borderCurve: 'continuous',
     overflow: 'hidden',
   },
-  hint: { marginTop: 2, paddingHorizontal: 12, textAlign: 'center' },
-  underButton: { marginTop: ESPACES_V2.m },
+  hint: { marginTop: ESPACES_V2.m, paddingHorizontal: 12, textAlign: 'center' },
 });

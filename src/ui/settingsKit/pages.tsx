@@ -1,13 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { DISMISS_ON_DRAG } from '#/ui/lists/dismissOnDrag';
 import { usePageEnd } from '#/ui/pages/DetailPage';
 import { EchelleEtendue } from '#/ui/text/textScale';
-import { BarreGrandTitre, GrandTitreReglages, useDefilementGrandTitre } from './largeTitle';
+import { EnTeteReglages } from './EnTeteReglages';
 
 interface PageProps {
   testID: string;
@@ -43,30 +42,21 @@ export function SettingsScroll({ children }: { children: ReactNode }) {
       keyboardDismissMode={DISMISS_ON_DRAG}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
+      // Without a control in it, a keyboard couldn't scroll it.
+      tabIndex={0}
     >
       {children}
     </ScrollView>
   );
 }
 
-export function LargeTitlePage({ titre, testID, children }: PageProps & { titre: string }) {
+/** A page of which nothing but the title stands still. */
+export function TitledPage({ titre, testID, children }: PageProps & { titre: string }) {
   const back = useGoBack();
-  const end = usePageEnd();
-  const { defilement, surDefilement } = useDefilementGrandTitre();
   return (
     <SettingsPage testID={testID}>
-      <BarreGrandTitre defilement={defilement} onRetour={back} testIDRetour={`${testID}-retour`} titre={titre} />
-      <Animated.ScrollView
-        contentContainerStyle={end}
-        onScroll={surDefilement}
-        scrollEventThrottle={16}
-        showsVerticalScrollIndicator={false}
-        // Without a control in it, a keyboard couldn't scroll it.
-        tabIndex={0}
-      >
-        <GrandTitreReglages titre={titre} />
-        {children}
-      </Animated.ScrollView>
+      <EnTeteReglages onRetour={back} testIDRetour={`${testID}-retour`} titre={titre} />
+      <SettingsScroll>{children}</SettingsScroll>
     </SettingsPage>
   );
 }

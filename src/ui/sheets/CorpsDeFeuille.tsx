@@ -90,7 +90,7 @@ export function CorpsDeFeuille(props: CorpsDeFeuilleProps) {
         />
       </View>
       <ZoneGlissable>
-        {scrollable && !autoHeight ? (
+        {scrollable ? (
           <GestureDetector gesture={defilement.geste}>
             <Animated.ScrollView
               {...defilement.props}

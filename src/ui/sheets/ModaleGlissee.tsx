@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { VueAuPiloteNatif } from '#/design/motion/VueAuPiloteNatif';
 import { CouvertureDePassage } from './CouvertureDePassage';
 import { KeyboardSafeView } from './KeyboardSafeView';
@@ -54,7 +55,11 @@ export function ModaleGlissee({
       onShow={armement.surFenetrePosee}
       visible={armement.visibleModale}
     >
-      <View onLayout={armement.surTailleRacine} style={styles.racine} testID={testID && `${testID}-racine`}>
+      <GestureHandlerRootView
+        onLayout={armement.surTailleRacine}
+        style={styles.racine}
+        testID={testID && `${testID}-racine`}
+      >
         <Conteneur style={[styles.conteneur, styleConteneur]}>
           <VueAuPiloteNatif style={[StyleSheet.absoluteFill, { opacity: opaciteVoile }]}>
             <VoileTactile onPress={onVoile} style={styleVoile} testID={testID && `${testID}-voile`} />
@@ -68,7 +73,7 @@ export function ModaleGlissee({
           </VueAuPiloteNatif>
         </Conteneur>
         <CouvertureDePassage partante={!visible} />
-      </View>
+      </GestureHandlerRootView>
     </Modal>
   );
 }

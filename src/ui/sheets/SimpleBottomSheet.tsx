@@ -67,7 +67,7 @@ export function SimpleBottomSheet({
     <ContenuDeFeuille value={{ children, piedFixe, page, partante: !visible }}>
       <FenetreDeFeuille
         armement={armement}
-        defile={scrollable && !autoHeight}
+        defile={scrollable}
         fond={apparence?.fond}
         onClose={() => armement.siDemandee(onClose)}
         onRetour={() => armement.siDemandee(onRetourMateriel)}

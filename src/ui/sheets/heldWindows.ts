@@ -1,12 +1,20 @@
 import { useState } from 'react';
+import { enregistrerModaleOuverte } from '#/core/bannerBus';
 import { createStore, useStore } from '#/core/createStore';
 
 const held = createStore(false);
 
-/** The window opened last lies on top. Until the answer is called, none opens: those that are open stay. */
+/**
+ * The window opened last lies on top. Until the answer is called, none opens: those that are open stay. Who holds them
+ * back covers the app, and counts as a window before its own has opened.
+ */
 export function holdBackWindows() {
   held.set(true);
-  return held.reset;
+  const release = enregistrerModaleOuverte();
+  return () => {
+    release();
+    held.reset();
+  };
 }
 
 /** Runs `go` at once, or when windows may open again. */

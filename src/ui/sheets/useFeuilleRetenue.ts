@@ -9,6 +9,8 @@ function creerOperations<T>(changer: (suivante: (r: Retenue<T>) => Retenue<T>) =
   return {
     ouvrir: (cible: T) => changer(() => ({ cible, ouverte: true })),
     fermer: () => changer((r) => (r.ouverte ? { ...r, ouverte: false } : r)),
+    /** For a late answer: what has been opened meanwhile stays. */
+    fermerSur: (cible: T) => changer((r) => (r.ouverte && r.cible === cible ? { ...r, ouverte: false } : r)),
     /** Once the sheet has gone. Opened again meanwhile, it keeps what it is about now. */
     liberer: () => changer((r) => (r.ouverte || r.cible === null ? r : { cible: null, ouverte: false })),
   };

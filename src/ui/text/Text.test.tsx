@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import { Text as PlatformText, StyleSheet } from 'react-native';
+import { Dimensions, Text as PlatformText, StyleSheet } from 'react-native';
 import { ThemeProvider } from '#/design/theme/ThemeProvider';
 import { Text } from './Text';
 import { TexteV2 } from './TexteV2';
@@ -8,6 +8,12 @@ import { EchelleEtendue } from './textScale';
 
 const show = (children: ReactNode) => render(<ThemeProvider>{children}</ThemeProvider>);
 const cap = (text: string) => screen.getByText(text).props.maxFontSizeMultiplier;
+const setSystemScale = (fontScale: number) => {
+  const { window, screen: device } = { window: Dimensions.get('window'), screen: Dimensions.get('screen') };
+  Dimensions.set({ window: { ...window, fontScale }, screen: device });
+};
+beforeEach(() => setSystemScale(1));
+
 const look = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
 
 test('the system font size enlarges each text as far as its place allows', async () => {
@@ -29,6 +35,21 @@ test('the system font size enlarges each text as far as its place allows', async
   );
   expect(['plain body', 'plain tab', 'plain own', 'plain nested'].map(cap)).toEqual([1.35, 1, 1.3, 1.2]);
   expect(['large body', 'large tab', 'large own', 'large nested'].map(cap)).toEqual([2, 1, 1.3, 1.6]);
+});
+
+test('past its cap, a text grows with its lines', async () => {
+  setSystemScale(2);
+  await show(
+    <>
+      <Text style={{ fontSize: 20, lineHeight: 30, letterSpacing: -1 }}>capped</Text>
+      <EchelleEtendue>
+        <Text style={{ fontSize: 20, lineHeight: 30 }}>free</Text>
+      </EchelleEtendue>
+    </>,
+  );
+  expect(look('capped')).toMatchObject({ fontSize: 27, lineHeight: 40.5, letterSpacing: -1.35 });
+  expect(look('free')).toMatchObject({ fontSize: 20, lineHeight: 30 });
+  expect(['capped', 'free'].map((text) => screen.getByText(text).props.allowFontScaling)).toEqual([false, true]);
 });
 
 test('a text that ignores the system font size says so to the texts in it', async () => {

@@ -1,8 +1,15 @@
 import { Children, createContext, isValidElement, memo, type ReactNode, use } from 'react';
 import { Text as PlatformText, type TextProps as PlatformTextProps, type TextStyle } from 'react-native';
 import { useTheme } from '#/design/theme/useTheme';
-import { couleurDeVariante, plafondDuTexte, styleDuTexte, type TexteEnglobant, type VarianteDeTexte } from './textLook';
-import { estEtendue, useEchelle } from './textScale';
+import {
+  agrandi,
+  couleurDeVariante,
+  plafondDuTexte,
+  styleDuTexte,
+  type TexteEnglobant,
+  type VarianteDeTexte,
+} from './textLook';
+import { echelleDuSysteme, estEtendue, useEchelle } from './textScale';
 
 export interface TextProps extends PlatformTextProps {
   variant?: VarianteDeTexte;
@@ -32,14 +39,16 @@ export function useDrawnText(props: TextProps, role?: TextStyle) {
   const variant = asked ?? (englobant ? 'inherit' : 'body');
   const scalable = echelle !== 'fixe' && (follows ?? englobant?.scalable ?? true);
   const plafond = plafondDuTexte({ variant, scalable, explicite: rest.maxFontSizeMultiplier, englobant, etendue });
+  const auPlafond = plafond !== undefined && echelleDuSysteme() > plafond;
   const ink = color ?? (variant === 'inherit' ? undefined : couleurDeVariante(variant, colors));
+  const look = [styleDuTexte(variant, isDark, ink, role), align !== 'left' && { textAlign: align }, style];
 
   return (
     <PlatformText
       {...rest}
-      allowFontScaling={scalable}
+      allowFontScaling={scalable && !auPlafond}
       maxFontSizeMultiplier={plafond}
-      style={[styleDuTexte(variant, isDark, ink, role), align !== 'left' && { textAlign: align }, style]}
+      style={auPlafond ? agrandi(look, plafond) : look}
     >
       {holdsElement(children) ? (
         <ContexteDeTexte value={{ scalable, plafond }}>{children}</ContexteDeTexte>

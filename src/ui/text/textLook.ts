@@ -1,4 +1,4 @@
-import { StyleSheet, type TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import type { Palette } from '#/design/palette/palette';
 import {
   resolveV2Variant,
@@ -64,4 +64,16 @@ export function styleDuTexte(variant: VarianteDeTexte, isDark: boolean, color?: 
     looks.set(role, known.set(key, look));
   }
   return known.get(key);
+}
+
+const MESURES = ['fontSize', 'lineHeight', 'letterSpacing'] as const;
+
+/**
+ * Android holds the size of a text to its cap, but neither its line height nor its spacing: in large text the lines
+ * drifted apart. Past the cap a text is therefore given as large as it is drawn.
+ */
+export function agrandi(style: StyleProp<TextStyle>, plafond: number): TextStyle {
+  const grand = { ...StyleSheet.flatten(style) };
+  for (const mesure of MESURES) if (grand[mesure]) grand[mesure] *= plafond;
+  return grand;
 }

@@ -57,7 +57,7 @@ function suivreLaFenetre(tell: () => void) {
   const subscription = Dimensions.addEventListener('change', tell);
   return () => subscription.remove();
 }
-const echelleDuSysteme = () => Dimensions.get('window').fontScale;
+export const echelleDuSysteme = () => Dimensions.get('window').fontScale;
 
 /** For screens laid out for large text. */
 export function EchelleEtendue({ children }: { children?: ReactNode }) {

@@ -4,10 +4,13 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { motion } from '#/design/motion/motion';
 import { mouvementReduit } from '#/design/motion/useMouvementReduit';
 import { MOUVEMENT_V2 } from '#/design/tokens/layout';
+import { useScreenReader } from '#/design/tokens/useScreenReader';
 import { type ToastEntry, toastsDejaAnimes } from './toastHost';
 
 const DUREE_MS = 3000;
 const TRAJET = 40;
+/** A screen reader finds a toast last, after all that stands on the page: its button has to be there still. */
+const PATIENCE_DU_LECTEUR = 4;
 
 const { fast, instant } = motion.duration;
 const { standard } = motion.easing;
@@ -22,7 +25,8 @@ function allure() {
 const duree = (duration: number) => ({ duration, reduceMotion: ReduceMotion.Never });
 
 /** Brings a toast in, keeps it for its time and takes it out. */
-export function useToastMotion({ id, neLe, duration }: ToastEntry, onHide: () => void) {
+export function useToastMotion({ id, neLe, duration, action }: ToastEntry, onHide: () => void) {
+  const patience = useScreenReader() && action ? PATIENCE_DU_LECTEUR : 1;
   const [depart] = useState(() => ({ ...allure(), dejaLa: toastsDejaAnimes.has(id) }));
   const y = useSharedValue(depart.dejaLa ? 0 : -depart.trajet);
   const opacite = useSharedValue(depart.dejaLa ? 1 : 0);
@@ -45,7 +49,7 @@ export function useToastMotion({ id, neLe, duration }: ToastEntry, onHide: () =>
       y.set(withTiming(0, { ...duree(fast), easing: standard }));
       opacite.set(withTiming(1, duree(depart.apparition)));
     }
-    const reste = (duration || DUREE_MS) - (Date.now() - neLe);
+    const reste = (duration || DUREE_MS) * patience - (Date.now() - neLe);
     const minuterie = setTimeout(sortir, Math.max(0, reste));
     return () => {
       clearTimeout(minuterie);

@@ -16,12 +16,18 @@ interface Tap {
 let last: Tap | undefined;
 
 function tapOf(event: GestureResponderEvent | undefined, name: string | undefined): Tap | undefined {
+  // The phone and the browser spell its time differently.
   const {
     pageX: x,
     pageY: y,
     timestamp,
     timeStamp,
-  } = (event?.nativeEvent ?? {}) as Partial<GestureResponderEvent['nativeEvent'] & Event>;
+  } = (event?.nativeEvent ?? {}) as {
+    pageX?: number;
+    pageY?: number;
+    timestamp?: number;
+    timeStamp?: number;
+  };
   // A key or a screen reader presses without a place, and never by half.
   if (!x || !y) return undefined;
   // When the finger was there, however busy the app has been since.

@@ -1,4 +1,4 @@
-import { RadioDessinee } from '#/ui/settingsKit/RadioDessinee';
+import { RadioDessinee } from '#/ui/controls/RadioDessinee';
 import { Touchable } from '#/ui/touch/Touchable';
 import { RowFrame, spokenRow } from './RowFrame';
 
@@ -22,7 +22,7 @@ export const RangeeRadio = ({ libelle, sousTexte, choisi, onPress, premiere = fa
     testID={testID}
   >
     <RowFrame libelle={libelle} premiere={premiere} sousTexte={sousTexte}>
-      <RadioDessinee choisie={choisi} dansFeuille />
+      <RadioDessinee choisie={choisi} />
     </RowFrame>
   </Touchable>
 );
