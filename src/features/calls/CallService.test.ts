@@ -1,7 +1,8 @@
 import { EventEmitter } from 'node:events';
 import { sounding } from '#/platform/callAudio/fake';
 import { createFakePeer } from '#/platform/peer/fake';
-import { type CallPorts, CallService, DELAI_RECONNEXION_MS } from './CallService';
+import { CallService, DELAI_RECONNEXION_MS } from './CallService';
+import type { CallPorts } from './CallWire';
 import type { CallPayload } from './callEvents';
 
 jest.useFakeTimers();
@@ -12,6 +13,7 @@ function phone(ports: Partial<CallPorts> = {}) {
   const wire = new EventEmitter();
   const sent: string[] = [];
   const heard: string[] = [];
+  const lines = new Set<object>();
   const socket = {
     connected: true,
     emit: (name: string) => sent.push(name.slice('call:'.length)),
@@ -23,6 +25,11 @@ function phone(ports: Partial<CallPorts> = {}) {
     peer: device.peer,
     requestPermission: async () => ({ granted: true, canAskAgain: true }),
     iceServers: async () => [],
+    occupyLine: () => {
+      const line = {};
+      lines.add(line);
+      return () => void lines.delete(line);
+    },
     ...ports,
   });
   service.setupSocketListeners();
@@ -31,12 +38,12 @@ function phone(ports: Partial<CallPorts> = {}) {
     wire.emit(`call:${signal}`, { callId: 'c1', ...payload });
     await settle();
   };
-  const open = () => [device.microphones.size, device.connections.size, ...sounding];
+  const open = () => [lines.size, device.microphones.size, device.connections.size, ...sounding];
   const iceState = (state: string) => [...device.connections][0]?.events.iceState(state);
   return { service, device, sent, heard, hear, open, iceState };
 }
 
-const NOTHING_OPEN = [0, 0];
+const NOTHING_OPEN = [0, 0, 0];
 
 async function inCall() {
   const caller = phone();
@@ -51,7 +58,7 @@ test('an offer is answered once the member has accepted, with the candidates tha
   const { service, device, sent, hear, open } = phone();
   await hear('incoming');
   await hear('offer', { sdp: {} });
-  expect([sent, open()]).toEqual([[], [0, 0, 'ringtone', 'screen']]);
+  expect([sent, open()]).toEqual([[], [1, 0, 0, 'ringtone', 'screen']]);
 
   await service.acceptCall('c1');
   await hear('ice-candidate', { candidate: { early: true } });
@@ -67,7 +74,7 @@ test('what is said of another call leaves this one alone', async () => {
   for (const signal of ['ended', 'rejected', 'incoming', 'accepted']) await hear(signal, { callId: 'old' });
   expect([heard, open()]).toEqual([
     ['ringing', 'accepted', 'connected'],
-    [1, 1, 'mode'],
+    [1, 1, 1, 'mode'],
   ]);
   service.hangup();
 });
@@ -136,4 +143,25 @@ test('a lost connection has ten seconds to come back', async () => {
     'ended coupe',
   ]);
   expect(open()).toEqual(NOTHING_OPEN);
+});
+
+test.each([
+  ['an incoming call that nobody takes back', 60_000, [], 'ended timeout'],
+  ['an accepted call whose caller has gone', 20_000, ['accept', 'hangup'], 'ended FAILED'],
+] as const)('%s ends by the clock, also after the phone has slept', async (_name, limit, signals, outcome) => {
+  const { service, sent, heard, hear, open } = phone();
+  await hear('incoming');
+  if (signals.length > 0) await service.acceptCall('c1');
+  jest.setSystemTime(Date.now() + limit);
+  jest.advanceTimersByTime(1000);
+  expect([sent, heard, open()]).toEqual([signals, ['incoming', outcome], NOTHING_OPEN]);
+});
+
+test('a call that is answered in time has no end of its own', async () => {
+  const { heard, service } = await inCall();
+  jest.advanceTimersByTime(600_000);
+  expect(heard).toEqual(['ringing', 'accepted', 'connected']);
+  await expect(service.initiateCall('lea')).rejects.toMatchObject({ code: 'DEJA_EN_APPEL' });
+  expect(service.currentCallId).toBe('c1');
+  service.hangup();
 });

@@ -1,44 +1,29 @@
-import type { Connection, IceCandidate, IceServer, Microphone, Peer, SessionDescription } from '#/platform/peer';
-import type { MicrophonePermission } from '#/platform/recorder';
+import type { Connection, IceCandidate, Microphone, SessionDescription } from '#/platform/peer';
 import {
   arreterAudioAppel,
   arreterSonnerie,
   demarrerAudioAppel,
+  prepareCallAudio,
   reglerHautParleur,
   sonnerAppelEntrant,
   tonaliteDAttente,
 } from './audioRouting';
-import { type CallEvent, type CallListener, type CallPayload, type CallPhase, callFailure } from './callEvents';
+import { CallWire } from './CallWire';
+import { type CallEvent, type CallPayload, type CallPhase, callFailure } from './callEvents';
+import { createDeadline } from './createDeadline';
 
 export const DELAI_RECONNEXION_MS = 10_000;
 const WAITING_CALL_MS = 60_000;
-
-type Handler = (payload?: CallPayload) => void;
-
-export interface Signalling {
-  connected: boolean;
-  emit(name: string, payload: object): unknown;
-  on(name: string, handler: Handler): unknown;
-  off(name: string, handler: Handler): unknown;
-}
-
-export interface CallPorts {
-  socket: () => Signalling | undefined;
-  peer: Peer | null;
-  requestPermission: () => Promise<MicrophonePermission>;
-  iceServers: () => Promise<readonly IceServer[]>;
-}
+/** From the member's yes to the first word. */
+const CONNECTING_MS = 20_000;
 
 /** The one owner of a call: its microphone, its connection, and what is said of it with the server. */
-export class CallService {
+export class CallService extends CallWire {
   peerConnection: Connection | null = null;
   localStream: Microphone | null = null;
   currentCallId: string | null = null;
-  listeners = new Set<CallListener>();
   iceCandidateQueue: IceCandidate[] = [];
   hautParleur = false;
-  socketListenersAttached = false;
-  socketHandlers = new Map<string, Handler>();
   appelEntrant: (CallPayload & { recuA: number }) | null = null;
   minuteurReconnexion: ReturnType<typeof setTimeout> | undefined;
   invitationEnVol = false;
@@ -47,41 +32,26 @@ export class CallService {
   /** Rises when a call is over or given up: work that was waiting for something must then not go on. */
   private endings = 0;
   private role: 'caller' | 'callee' | null = null;
-  private ports: CallPorts;
-
-  constructor(ports: CallPorts) {
-    this.ports = ports;
-  }
+  private leaveLine: (() => void) | undefined;
+  private deadline = createDeadline();
 
   appelEntrantEnAttente() {
     if (this.appelEntrant && Date.now() - this.appelEntrant.recuA > WAITING_CALL_MS) this.appelEntrant = null;
     return this.appelEntrant;
   }
 
-  addListener(listener: CallListener) {
-    this.listeners.add(listener);
-    return () => void this.listeners.delete(listener);
-  }
-
-  emit(event: CallEvent, payload: CallPayload = {}) {
-    for (const tell of [...this.listeners]) tell(event, payload);
-  }
-
-  setupSocketListeners() {
-    const socket = this.ports.socket();
-    if (this.socketListenersAttached || !socket) return;
-    this.socketListenersAttached = true;
+  protected signals() {
     /** A late word about an earlier call must not touch this one. */
     const ofThisCall = (act: (payload: CallPayload) => unknown) => (payload: CallPayload) => {
       if (!payload.callId || payload.callId === this.currentCallId) act(payload);
     };
-    const signals: Record<string, (payload: CallPayload) => void> = {
-      incoming: (payload) => this.ring(payload),
-      ringing: (payload) => this.hearRinging(payload),
+    return {
+      incoming: (payload: CallPayload) => this.ring(payload),
+      ringing: (payload: CallPayload) => this.hearRinging(payload),
       accepted: ofThisCall((payload) => this.hearAccepted(payload)),
       rejected: ofThisCall((payload) => this.finish('rejected', payload)),
       ended: ofThisCall((payload) => this.finish('ended', payload)),
-      error: (payload) => {
+      error: (payload: CallPayload) => {
         // Of two who call each other at once, one is told that the other is busy: with the call that rings here.
         const isOutrun = this.invitationEnVol && this.appelEntrant && !this.role;
         this.invitationEnVol = false;
@@ -92,23 +62,19 @@ export class CallService {
       answer: ofThisCall(({ sdp }) => sdp && this.handleRemoteAnswer(sdp)),
       'ice-candidate': ofThisCall(({ candidate }) => this.handleRemoteIceCandidate(candidate)),
     };
-    for (const [name, act] of Object.entries(signals)) {
-      const handler: Handler = (payload) => act(payload ?? {});
-      this.socketHandlers.set(`call:${name}`, handler);
-      socket.on(`call:${name}`, handler);
-    }
-  }
-
-  removeSocketListeners() {
-    for (const [name, handler] of this.socketHandlers) this.ports.socket()?.off(name, handler);
-    this.socketHandlers.clear();
-    this.socketListenersAttached = false;
   }
 
   async initiateCall(calleeId: string) {
     if (!this.ports.peer) return this.refuse('Les appels ne sont pas disponibles dans cette version.');
-    if (!this.ports.socket()?.connected) throw callFailure('SOCKET_DECONNECTE', 'Socket not connected');
-    if (!(await this.getLocalStream())) return;
+    if (this.leaveLine) throw callFailure('DEJA_EN_APPEL', 'There is a call already');
+    if (!this.isConnected) throw callFailure('SOCKET_DECONNECTE', 'Socket not connected');
+    this.occupyLine();
+    try {
+      if (!(await this.getLocalStream())) return;
+    } catch (failure) {
+      if (!this.currentCallId) this.cleanup();
+      throw failure;
+    }
     this.raccrocherALaSonnerie = false;
     this.invitationEnVol = true;
     this.send('initiate', { calleeId });
@@ -121,6 +87,7 @@ export class CallService {
     this.appelEntrant = null;
     this.role = 'callee';
     this.send('accept', { callId });
+    this.connectInTime();
   }
 
   rejectCall(callId: string) {
@@ -161,6 +128,8 @@ export class CallService {
     const { granted, canAskAgain } = await this.ports.requestPermission();
     if (isOver()) return null;
     if (!granted) throw callFailure(canAskAgain ? 'MICRO_REFUSE' : 'MICRO_BLOQUE', 'Microphone permission denied');
+    await prepareCallAudio();
+    if (isOver()) return null;
     const microphone = (await this.ports.peer?.openMicrophone()) ?? null;
     if (isOver() || this.localStream) {
       microphone?.close();
@@ -219,7 +188,7 @@ export class CallService {
       const sdp = await connection.answer();
       if (isOver()) return;
       this.send('answer', { callId: this.currentCallId, sdp });
-      this.emit('connected');
+      this.hearConnected();
     });
   }
 
@@ -227,7 +196,7 @@ export class CallService {
     return this.negotiate('WEBRTC_REMOTE_DESC_FAILED', 'Failed to handle answer', async (isOver) => {
       if (!this.peerConnection) return;
       await this.takeRemoteDescription(this.peerConnection, answer);
-      if (!isOver()) this.emit('connected');
+      if (!isOver()) this.hearConnected();
     });
   }
 
@@ -244,6 +213,7 @@ export class CallService {
     this.localStream?.close();
     this.localStream = null;
     this.endGrace();
+    this.deadline.clear();
     this.currentCallId = null;
     this.appelEntrant = null;
     this.role = null;
@@ -252,12 +222,16 @@ export class CallService {
     arreterSonnerie();
     tonaliteDAttente(false);
     arreterAudioAppel();
+    this.leaveLine?.();
+    this.leaveLine = undefined;
   }
 
   private ring(payload: CallPayload) {
     if (!payload.callId || (this.currentCallId && payload.callId !== this.currentCallId)) return;
     this.currentCallId = payload.callId;
     this.appelEntrant = { ...payload, recuA: Date.now() };
+    this.occupyLine();
+    this.deadline.set(WAITING_CALL_MS, () => this.finish('ended', { callId: payload.callId, reason: 'timeout' }));
     sonnerAppelEntrant();
     this.emit('incoming', payload);
   }
@@ -271,6 +245,7 @@ export class CallService {
     }
     this.currentCallId = callId;
     this.role = 'caller';
+    this.deadline.set(WAITING_CALL_MS, () => this.hangup('timeout'));
     tonaliteDAttente(true);
     this.emit('ringing', payload);
   }
@@ -279,7 +254,22 @@ export class CallService {
     if (this.role !== 'caller') return;
     tonaliteDAttente(false);
     this.emit('accepted', payload);
+    this.connectInTime();
     void this.createAndSendOffer();
+  }
+
+  private hearConnected() {
+    this.deadline.clear();
+    this.emit('connected');
+  }
+
+  /** The other phone may have gone without a word. */
+  private connectInTime() {
+    this.deadline.set(CONNECTING_MS, () => this.hangup('FAILED'));
+  }
+
+  private occupyLine() {
+    this.leaveLine ??= this.ports.occupyLine();
   }
 
   private async takeRemoteDescription(connection: Connection, description: SessionDescription) {
@@ -306,10 +296,6 @@ export class CallService {
 
   private refuse(message: string) {
     this.emit('error', { code: 'WEBRTC_UNAVAILABLE', message });
-  }
-
-  private send(signal: string, payload: object) {
-    this.ports.socket()?.emit(`call:${signal}`, payload);
   }
 
   private endGrace() {

@@ -1,5 +1,7 @@
+import { i18n } from '#/i18n/i18n';
 import { callAudio } from '#/platform/callAudio';
 import { monitoring } from '#/platform/monitoring';
+import { soundIsFree } from '#/platform/sound/owner';
 import { VIBRATION_APPEL_ENTRANT } from '#/ui/touch/vibrer';
 
 const RINGS_FOR_SECONDS = 40;
@@ -23,15 +25,21 @@ function attempt(operation: string, act: (audio: NonNullable<typeof callAudio>) 
 
 export const routageAudioDisponible = () => callAudio !== null;
 
+/** Whoever had the microphone gives it back first, and Android 12 lets a call use a headset only if the member says so. */
+export async function prepareCallAudio() {
+  await soundIsFree();
+  await callAudio?.askForHeadset().catch(() => {});
+}
+
 export function demarrerAudioAppel() {
-  if (!modeOn) modeOn = attempt('start', (audio) => audio.start());
+  if (!modeOn) modeOn = attempt('start', (audio) => audio.start(i18n.t('voiceCall.connecte')));
 }
 
 export function arreterAudioAppel() {
   if (!modeOn) return;
   modeOn = false;
   attempt('stop', (audio) => {
-    audio.forceLoudspeaker(null);
+    audio.forceLoudspeaker(false);
     audio.stop();
   });
 }

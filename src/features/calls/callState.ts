@@ -31,6 +31,9 @@ const begun = (callState: CallPhase, callId = '', remoteUserId = '', remoteUsern
   callInfo: { callId, remoteUserId, remoteUsername },
 });
 
+/** Another phone of the member has answered or declined it: nothing to tell. */
+export const ELSEWHERE = 'elsewhere';
+
 export function afterCallEvent(state: CallState, event: CallEvent, payload: CallPayload): CallState {
   const ended = (endReason: string): CallState => ({ ...state, callState: 'ENDED', endReason, reconnexion: false });
   switch (event) {
@@ -47,8 +50,9 @@ export function afterCallEvent(state: CallState, event: CallEvent, payload: Call
     case 'rejected':
       return ended('rejected');
     case 'ended': {
-      const isMissed = state.callState === 'INCOMING' && !state.accepting && payload.reason !== 'refuseParMoi';
-      return ended(isMissed ? 'manque' : (payload.reason ?? 'ended'));
+      const { reason = 'ended' } = payload;
+      const isHandled = reason === 'refuseParMoi' || reason === ELSEWHERE;
+      return ended(state.callState === 'INCOMING' && !state.accepting && !isHandled ? 'manque' : reason);
     }
     case 'error':
       return ended(payload.code ?? 'error');

@@ -1,5 +1,5 @@
 import type { TFunction } from 'i18next';
-import type { CallState } from './callState';
+import { type CallState, ELSEWHERE } from './callState';
 
 const END_KEYS = {
   rejected: 'voiceCall.rejected',
@@ -35,6 +35,7 @@ export function callWords(call: CallState, name: string, t: TFunction) {
       announced: t('voiceCall.connecte'),
     };
   }
+  if (endReason === ELSEWHERE) return { status: '', spoken: '', announced: null };
   const keys = {
     IDLE: 'voiceCall.connecting',
     INCOMING: accepting ? 'voiceCall.connecting' : 'voiceCall.incoming',

@@ -1,8 +1,8 @@
 import { auFinDeSession } from '#/core/session/purge';
 import { socketService } from '#/core/socket/socketService';
 import { peer } from '#/platform/peer';
-import { player } from '#/platform/player';
 import { recorder } from '#/platform/recorder';
+import { takeSound } from '#/platform/sound/owner';
 import { CallService } from './CallService';
 import { getIceServers } from './iceServers';
 
@@ -13,10 +13,12 @@ export const callService = new CallService({
   peer,
   requestPermission: () => recorder.requestPermission(),
   iceServers: () => getIceServers(),
-});
-
-callService.addListener((event) => {
-  if (event === 'incoming' || event === 'ringing') player.pauseAll();
+  occupyLine: () => {
+    const ends = [takeSound('call', () => {}), socketService.keepOpen()];
+    return () => {
+      for (const end of ends) end?.();
+    };
+  },
 });
 
 auFinDeSession(() => callService.hangup());

@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
-import { AT_REST, afterCallEvent, type CallState } from './callState';
+import { AT_REST, afterCallEvent, type CallState, ELSEWHERE } from './callState';
 import { callService } from './sharedCallService';
 
 /** How long the reason of an ending stays to be read. */
@@ -13,7 +13,7 @@ function atMount(entrant: boolean) {
 /** One call as its screen sees it. `entrant`: the screen was opened for a call that is ringing already. */
 export function useCall({ entrant = false } = {}) {
   const [state, setState] = useState(() => atMount(entrant));
-  const { callState, callInfo } = state;
+  const { callState, callInfo, endReason } = state;
   const change = (fields: Partial<CallState>) => setState((before) => ({ ...before, ...fields }));
 
   useLayoutEffect(
@@ -32,9 +32,9 @@ export function useCall({ entrant = false } = {}) {
 
   useEffect(() => {
     if (callState !== 'ENDED') return;
-    const timer = setTimeout(() => setState(AT_REST), BACK_TO_REST_MS);
+    const timer = setTimeout(() => setState(AT_REST), endReason === ELSEWHERE ? 0 : BACK_TO_REST_MS);
     return () => clearTimeout(timer);
-  }, [callState]);
+  }, [callState, endReason]);
 
   return {
     ...state,

@@ -1,4 +1,4 @@
-import { CommonActions, type NavigationAction, usePreventRemove } from '@react-navigation/native';
+import { type NavigationAction, usePreventRemove } from '@react-navigation/native';
 import type { TFunction } from 'i18next';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
@@ -11,8 +11,10 @@ import type { Call } from './useCall';
 /** How long the server may take to say that it rings, or why not. */
 const WATCHDOG_MS = 10_000;
 
+const codeOf = (failure: unknown) => (failure as { code?: unknown } | undefined)?.code;
+
 export function tellCallFailure(t: TFunction, failure?: unknown) {
-  const code = (failure as { code?: unknown } | undefined)?.code;
+  const code = codeOf(failure);
   if (code === 'MICRO_REFUSE' || code === 'MICRO_BLOQUE') {
     return alerterPermissionRefusee(t, 'microAppel', code === 'MICRO_REFUSE');
   }
@@ -31,7 +33,6 @@ export function useCallScreenLife(call: Call, { calleeId, incoming }: Routes['Vo
 
   const giveUp = useEffectEvent((failure?: unknown) => {
     tellCallFailure(t, failure);
-    call.hangup();
     navigation.goBack();
   });
   const start = useEffectEvent(() => (incoming || !calleeId ? undefined : call.initiateCall(calleeId)));
@@ -39,13 +40,18 @@ export function useCallScreenLife(call: Call, { calleeId, incoming }: Routes['Vo
 
   useEffect(() => {
     let isShown = true;
+    let isOfOther = false;
     start()?.then(
       () => setStarted(true),
-      (failure) => isShown && giveUp(failure),
+      (failure) => {
+        isOfOther = codeOf(failure) === 'DEJA_EN_APPEL';
+        if (isShown) giveUp(failure);
+      },
     );
     return () => {
       isShown = false;
-      end();
+      // The call under way belongs to another screen.
+      if (!isOfOther) end();
     };
   }, []);
 
@@ -57,8 +63,7 @@ export function useCallScreenLife(call: Call, { calleeId, incoming }: Routes['Vo
 
   const isOver = atRest && (leftRest || Boolean(incoming));
   useEffect(() => {
-    // This screen, also where another one was opened over it.
-    if (isOver) navigation.dispatch({ ...CommonActions.goBack(), target: navigation.getState().key });
+    if (isOver) navigation.goBack();
   }, [isOver, navigation]);
 
   return { isOver };

@@ -3,10 +3,11 @@ import type { CallAudio } from './types';
 /** What the phone would be doing. */
 export const sounding = new Set<'mode' | 'ringtone' | 'ringback' | 'loudspeaker' | 'screen'>();
 
-const turn = (what: Parameters<typeof sounding.add>[0], on: boolean | null) =>
+const turn = (what: Parameters<typeof sounding.add>[0], on: boolean) =>
   void (on ? sounding.add(what) : sounding.delete(what));
 
 export const callAudio: CallAudio | null = {
+  askForHeadset: async () => {},
   start: () => turn('mode', true),
   stop: () => {
     turn('mode', false);

@@ -8,8 +8,12 @@ import type { FormFile, ImagePicker, PickedImage } from './types';
 export type { FormFile, ImagePicker, PickedImage } from './types';
 
 const QUALITY = 0.8;
+const LONGEST_SIDE = 1600;
 
-/** Also for a small picture: Android leaves a PNG as heavy as it is, whatever quality it is asked for. */
+/**
+ * Every picture is drawn anew: a camera's file says where it was taken, and the picker copies that back after it has
+ * compressed one. Android also leaves a PNG as heavy as it is, whatever quality it is asked for.
+ */
 async function asJpeg({ uri, width, height }: PickedImage, longestSide: number, quality: number): Promise<PickedImage> {
   const side = Math.min(longestSide, Math.max(width, height));
   const drawn = await ImageManipulator.manipulate(uri)
@@ -21,17 +25,19 @@ async function asJpeg({ uri, width, height }: PickedImage, longestSide: number, 
 
 export const imagePicker: ImagePicker = {
   isAvailable: requireOptionalNativeModule('ExponentImagePicker') !== null,
-  pick: async ({ square = false, aspect = square ? [1, 1] : undefined, quality = QUALITY, longestSide } = {}) => {
+  pick: async ({
+    square = false,
+    aspect = square ? [1, 1] : undefined,
+    quality = QUALITY,
+    longestSide = LONGEST_SIDE,
+  } = {}) => {
     const answer = await Device.launchImageLibraryAsync({
       mediaTypes: ['images'],
-      quality,
+      quality: 1,
       ...(aspect && { allowsEditing: true, aspect: [aspect[0], aspect[1]] }),
     });
     const picked = answer.canceled ? undefined : answer.assets[0];
-    if (!picked) return null;
-    const { uri, width, height, fileSize: bytes } = picked;
-    if (longestSide) return asJpeg(picked, longestSide, quality);
-    return { uri, width, height, bytes };
+    return picked ? asJpeg(picked, longestSide, quality) : null;
   },
   // The phone reads the file itself while it sends the form.
   formFile: async (file) => file as unknown as FormFile,

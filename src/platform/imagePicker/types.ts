@@ -1,4 +1,4 @@
-/** A picture of the member's own: `uri` can be shown at once. */
+/** A picture of the member's own, as a JPEG without what the camera wrote into it: `uri` can be shown at once. */
 export interface PickedImage {
   uri: string;
   width: number;
@@ -16,7 +16,7 @@ interface PickOptions {
   aspect?: readonly [number, number] | undefined;
   /** From 0 to 1. */
   quality?: number;
-  /** In pixels: a larger picture is scaled down to it. With it, every picture comes as a JPEG. */
+  /** In pixels: a larger picture is scaled down to it. */
   longestSide?: number;
 }
 

@@ -10,6 +10,9 @@ export const phone = {
   /** What the member answers when asked. */
   answer: { granted: true, canAskAgain: true } as PushPermission,
   token: { token: 'device-1', type: 'android' } as { token: string; type: string } | null,
+  /** Addresses given up. */
+  dropped: 0,
+  isOffline: false,
   launchMessage: null as PushMessage | null,
   shown: [] as { title: string; body: string }[],
   channels: [] as string[],
@@ -42,6 +45,11 @@ export const notifications: Notifications = {
   },
   createChannel: async ({ id }) => void phone.channels.push(id),
   pushToken: async () => phone.token,
+  dropPushToken: async () => {
+    if (phone.isOffline) throw new Error('No connection');
+    phone.dropped += 1;
+  },
+  dismissAll: async () => void phone.shown.splice(0),
   setForegroundHandler: () => {},
   onReceived: subscribeTo(received),
   onOpened: subscribeTo(opened),

@@ -36,6 +36,10 @@ export const notifications: Notifications = {
     const { data, type } = await Expo.getDevicePushTokenAsync();
     return { token: String(data), type };
   },
+  dropPushToken: async () => {
+    if (Device.isDevice) await Expo.unregisterForNotificationsAsync();
+  },
+  dismissAll: () => Expo.dismissAllNotificationsAsync(),
   setForegroundHandler: (handler) =>
     Expo.setNotificationHandler({
       handleNotification: async (notification) => {
@@ -59,6 +63,7 @@ export const notifications: Notifications = {
     return response ? toMessage(response.notification) : null;
   },
   showLocal: async ({ title, body, data }) => {
-    await Expo.scheduleNotificationAsync({ content: { title, body, data }, trigger: null });
+    // Without a channel Android makes one of its own, whose sound and importance the member has never set.
+    await Expo.scheduleNotificationAsync({ content: { title, body, data }, trigger: { channelId: 'default' } });
   },
 };

@@ -17,6 +17,8 @@ export const notifications: Notifications = {
   requestPermission: async () => (supported() ? toPermission(await Notification.requestPermission()) : none),
   createChannel: async () => {},
   pushToken: async () => null,
+  dropPushToken: async () => {},
+  dismissAll: async () => {},
   setForegroundHandler: () => {},
   onReceived: () => () => {},
   onOpened: () => () => {},

@@ -33,6 +33,10 @@ export interface Notifications {
   createChannel(channel: PushChannel): Promise<void>;
   /** This device's address for pushed messages; null where it has none, as in a browser or an emulator. */
   pushToken(): Promise<{ token: string; type: string } | null>;
+  /** Gives that address up: nothing that is still sent to it arrives. Fails without a connection. */
+  dropPushToken(): Promise<void>;
+  /** Takes away what the system shows of the app. */
+  dismissAll(): Promise<void>;
   /** Says what the system does with each message that comes while the app is open. */
   setForegroundHandler(handler: (message: PushMessage) => Promise<PushPresentation>): void;
   onReceived(listener: (message: PushMessage) => void): () => void;

@@ -1,3 +1,4 @@
+import { takeSound } from '#/platform/sound/owner';
 import type { AudioPlayer, Device, OpenDevice, PlaybackStatus, Track } from './types';
 
 const AT_REST: PlaybackStatus = { phase: 'idle', position: 0, duration: null };
@@ -8,7 +9,8 @@ export const LOADING_LIMIT_MS = 20_000;
 export const isSounding = ({ phase }: Pick<PlaybackStatus, 'phase'>) => phase === 'loading' || phase === 'playing';
 
 interface Floor {
-  take(track: Track): void;
+  /** False while somebody speaks into the microphone. */
+  take(track: Track): boolean;
   leave(track: Track): void;
 }
 
@@ -78,7 +80,8 @@ function createTrack(address: string, openDevice: OpenDevice, floor: Floor): Tra
   const track: Track = {
     play: () => {
       if (isSounding(status)) return;
-      floor.take(track);
+      // Said as any other failure: the press is answered, and the next one tries again.
+      if (!floor.take(track)) return change({ phase: 'failed' });
       giveUp = setTimeout(fail, LOADING_LIMIT_MS);
       change({ phase: 'loading' });
       withDevice((opened) => isSounding(status) && opened.play());
@@ -120,17 +123,24 @@ function createTrack(address: string, openDevice: OpenDevice, floor: Floor): Tra
 /** The rules that every platform shares. `onSilence` is called when the last sound has stopped. */
 export function createPlayer(openDevice: OpenDevice, onSilence?: () => void): AudioPlayer {
   let sounding: Track | null = null;
+  let giveBack: (() => void) | null = null;
+  const pauseAll = () => sounding?.pause();
   const floor: Floor = {
     take: (track) => {
+      giveBack ??= takeSound('player', pauseAll);
+      if (!giveBack) return false;
       const other = sounding;
       sounding = track;
       other?.pause();
+      return true;
     },
     leave: (track) => {
       if (sounding !== track) return;
       sounding = null;
+      giveBack?.();
+      giveBack = null;
       onSilence?.();
     },
   };
-  return { open: (address) => createTrack(address, openDevice, floor), pauseAll: () => sounding?.pause() };
+  return { open: (address) => createTrack(address, openDevice, floor), pauseAll };
 }

@@ -11,7 +11,7 @@ export interface PlaybackStatus {
 
 /** One recording. It holds nothing of the device before it is played or prepared. */
 export interface Track {
-  /** Pauses whichever other track sounds. After the end it starts over. */
+  /** Pauses whichever other track sounds; fails during a recording or a call. After the end it starts over. */
   play(): void;
   pause(): void;
   /** Works before the first `play()` too. */
@@ -31,7 +31,7 @@ export interface Track {
 /** Plays recordings, one at a time across the app. */
 export interface AudioPlayer {
   open(address: string): Track;
-  /** Before a recording or a call. */
+  /** A recording and a call do so by themselves. */
   pauseAll(): void;
 }
 

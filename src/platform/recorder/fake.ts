@@ -1,3 +1,4 @@
+import { interruptible } from './interruptible';
 import { FILE_NAME, FILE_TYPE, type Recorder } from './types';
 
 export type { MicrophonePermission, Recorder, Recording } from './types';
@@ -16,7 +17,7 @@ let takes = 0;
 
 export const recorder: Recorder = {
   requestPermission: async () => microphone.permission,
-  start: async () => {
+  start: interruptible(async () => {
     const began = Date.now();
     microphone.isOpen = true;
     return {
@@ -28,7 +29,7 @@ export const recorder: Recorder = {
         return uri;
       },
     };
-  },
+  }),
   fileSize: async (uri) => files.get(uri) ?? null,
   deleteFile: (uri) => void files.delete(uri),
   formFile: async (_uri, name = FILE_NAME, type = FILE_TYPE) => new File([''], name, { type }),

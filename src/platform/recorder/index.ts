@@ -1,6 +1,8 @@
 import { AudioModule, RecordingPresets, requestRecordingPermissionsAsync, setAudioModeAsync } from 'expo-audio';
 import { File } from 'expo-file-system';
 import { Platform } from 'react-native';
+import { changeMode } from '#/platform/sound/owner';
+import { interruptible } from './interruptible';
 import { BIT_RATE, FILE_NAME, FILE_TYPE, type Recorder } from './types';
 
 export type { MicrophonePermission, Recorder, Recording } from './types';
@@ -13,23 +15,23 @@ function options(bitRate: number) {
 }
 
 const leaveRecordingMode = () =>
-  setAudioModeAsync({ allowsRecording: false, playsInSilentMode: false, interruptionMode: 'mixWithOthers' }).catch(
-    () => {},
-  );
+  changeMode(() =>
+    setAudioModeAsync({ allowsRecording: false, playsInSilentMode: false, interruptionMode: 'mixWithOthers' }),
+  ).catch(() => {});
 
 export const recorder: Recorder = {
   requestPermission: async () => {
     const { granted, canAskAgain = true } = await requestRecordingPermissionsAsync();
     return { granted, canAskAgain };
   },
-  start: async ({ bitRate = BIT_RATE, maxSeconds } = {}) => {
+  start: interruptible(async ({ bitRate = BIT_RATE, maxSeconds } = {}) => {
     const device = new AudioModule.AudioRecorder(options(bitRate));
     const giveBack = () => {
       device.release();
       return leaveRecordingMode();
     };
     try {
-      await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true });
+      await changeMode(() => setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true }));
       await device.prepareToRecordAsync();
       device.record(maxSeconds ? { forDuration: maxSeconds } : undefined);
     } catch (failure) {
@@ -50,7 +52,7 @@ export const recorder: Recorder = {
         return uri || null;
       },
     };
-  },
+  }),
   fileSize: async (uri) => {
     const file = new File(uri);
     return file.exists ? file.size : null;

@@ -1,3 +1,4 @@
+import { interruptible } from './interruptible';
 import { BIT_RATE, FILE_NAME, FILE_TYPE, type Recorder } from './types';
 
 export type { MicrophonePermission, Recorder, Recording } from './types';
@@ -66,7 +67,7 @@ export const recorder: Recorder = {
       return { granted: false, canAskAgain: true };
     }
   },
-  start: async ({ bitRate = BIT_RATE, maxSeconds } = {}) => {
+  start: interruptible(async ({ bitRate = BIT_RATE, maxSeconds } = {}) => {
     const stream = await openMicrophone();
     try {
       return record(stream, bitRate, maxSeconds);
@@ -74,7 +75,7 @@ export const recorder: Recorder = {
       closeMicrophone(stream);
       throw failure;
     }
-  },
+  }),
   fileSize: (uri) =>
     contentOf(uri).then(
       ({ size }) => size,

@@ -14,7 +14,7 @@ export interface RecordingStatus {
 /** One take. */
 export interface Recording {
   status(): RecordingStatus;
-  /** Gives the microphone back and answers the file's address, or null when nothing was written. Call it once. */
+  /** Gives the microphone back and answers the file's address, or null when nothing was written. */
   stop(): Promise<string | null>;
 }
 
@@ -27,7 +27,7 @@ interface TakeSettings {
 /** Records a voice, in an MPEG-4 file. */
 export interface Recorder {
   requestPermission(): Promise<MicrophonePermission>;
-  /** Needs the permission. */
+  /** Needs the permission. What plays stops; a call isn't interrupted, and then it fails. */
   start(settings?: TakeSettings): Promise<Recording>;
   /** In bytes; null when the file isn't there. */
   fileSize(uri: string): Promise<number | null>;

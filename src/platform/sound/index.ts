@@ -1,4 +1,5 @@
 import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
+import { changeMode } from './owner';
 import type { SoundPlayer } from './types';
 
 export type { ShortSound, SoundPlayer } from './types';
@@ -18,8 +19,7 @@ export const sound: SoundPlayer = {
     };
   },
   setSession: ({ playsInSilentMode, mixesWithOthers }) =>
-    setAudioModeAsync({
-      playsInSilentMode,
-      interruptionMode: mixesWithOthers ? 'mixWithOthers' : 'doNotMix',
-    }),
+    changeMode(() =>
+      setAudioModeAsync({ playsInSilentMode, interruptionMode: mixesWithOthers ? 'mixWithOthers' : 'doNotMix' }),
+    ),
 };

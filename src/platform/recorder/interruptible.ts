@@ -1,0 +1,30 @@
+import { takeSound } from '#/platform/sound/owner';
+import type { Recorder, Recording, RecordingStatus } from './types';
+
+/**
+ * The rule that every platform shares: a take that a call or another take interrupts has ended by itself, and what was
+ * said until then is kept.
+ */
+export const interruptible =
+  (open: Recorder['start']): Recorder['start'] =>
+  async (settings) => {
+    let opening: Promise<Recording> | undefined;
+    let last: RecordingStatus | undefined;
+    let file: Promise<string | null> | undefined;
+    const giveBack = takeSound('recorder', () => opening?.then(end, () => {}));
+    if (!giveBack) throw new Error('A call has the microphone');
+
+    function end(take: Recording) {
+      last ??= { ...take.status(), isRecording: false };
+      file ??= take.stop().finally(giveBack);
+      return file;
+    }
+    opening = open(settings);
+    try {
+      const take = await opening;
+      return { status: () => last ?? take.status(), stop: () => end(take) };
+    } catch (failure) {
+      giveBack();
+      throw failure;
+    }
+  };
