@@ -1,4 +1,5 @@
 import type { Server } from 'socket.io';
+import type { PushedEvents } from '../../src/core/socket/events.ts';
 
 export const rooms = {
   everyone: 'everyone',
@@ -16,7 +17,11 @@ export function createChannel() {
     attach: (server: Server) => {
       io = server;
     },
-    push: (to: string | string[], event: string, payload?: unknown) => {
+    push: <Name extends string>(
+      to: string | string[],
+      event: Name,
+      payload?: Name extends keyof PushedEvents ? PushedEvents[Name] : unknown,
+    ) => {
       io?.to(to).emit(event, payload);
     },
     /** Whether someone looks at the event right now. */

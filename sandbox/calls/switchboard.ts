@@ -65,7 +65,7 @@ export function openSwitchboard(socket: Socket, world: World) {
     call.caller.emit('call:accepted', { callId: call.callId });
     socket.to(rooms.member(memberId)).emit('call:ended', { callId: call.callId, reason: 'elsewhere' });
   });
-  on('reject', ringsHere, (call) => end(world, call, 'call:rejected'));
+  on('reject', ringsHere, (call) => end(world, call, 'call:rejected', 'elsewhere'));
   on(
     'hangup',
     (call) => isOn(call) || ringsHere(call),

@@ -51,7 +51,6 @@ function charge(world: World, member: Member, price: number, description: string
 
 export function sellItem(world: World, member: Member, item: ShopItem) {
   const { reason, price } = quoteOf(world, member, item);
-  if (reason === 'already_owned') throw new Refusal(400, 'Vous possédez déjà cet objet.');
   if (reason) throw new Refusal(400, 'Cet achat est impossible.', { code: reason });
   return charge(world, member, price, item.name, [item]);
 }

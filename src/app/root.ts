@@ -7,11 +7,14 @@ import { aEffacerDeLAppareil } from '#/core/session/purge';
 import { effacerBrouillonStatut } from '#/features/status/draft/statusDraft';
 import { appInfo } from '#/platform/appInfo';
 import { monitoring } from '#/platform/monitoring';
+import { clearPictures } from '#/ui/images/clearPictures';
 import { followLanguage } from './pageLanguage';
 import '#/app/splash/bootMilestones';
 
 followLanguage();
 aEffacerDeLAppareil(effacerBrouillonStatut);
+// Those of private chats are among them.
+aEffacerDeLAppareil(() => clearPictures().catch(() => {}));
 configureReanimatedLogger({ level: ReanimatedLogLevel.warn, strict: false });
 monitoring.start(CRASH_REPORT_URL, {
   version: appInfo.version,

@@ -12,6 +12,7 @@ import { formatBadgeCount } from '#/core/format/amounts';
 import { motion } from '#/design/motion/motion';
 import { NAV_BAR_METRICS } from '#/design/palette/navBar';
 import type { Palette } from '#/design/palette/palette';
+import { libelleCompte } from '#/ui/controls/cible';
 import { Icon } from '#/ui/icon/Icon';
 import { Text } from '#/ui/text/Text';
 import { etatAria } from '#/ui/touch/ariaState';
@@ -72,7 +73,11 @@ export function AnimatedTab({ tab, index, totalTabs, scrollOffset, onPress, badg
       accessibilityRole="tab"
       accessibilityState={{ selected: isActive }}
       {...etatAria({ selected: isActive }, 'tab')}
-      accessibilityLabel={t('tabs.a11y', { label: tab.label, index: index + 1, total: totalTabs })}
+      accessibilityLabel={t('tabs.a11y', {
+        label: libelleCompte(tab.label, badge || undefined),
+        index: index + 1,
+        total: totalTabs,
+      })}
       testID={tab.testID}
       style={styles.tab}
     >

@@ -21,6 +21,7 @@ test('the badge counts unread messages and received challenges, and follows them
     challenge,
     { ...challenge, toUserId: 'awa' },
     { ...challenge, status: 'DECLINED' },
+    { ...challenge, expiresAt: '2026-01-01T00:00:00Z' },
   ]);
   const { result } = await renderHook(usePastilleSocial, { wrapper: memberOf(client) });
   expect(result.current).toBe(6);

@@ -2,6 +2,7 @@ import type { AxiosResponse } from 'axios';
 import { apiClient } from '#/core/api/apiClient';
 import { getErrorMessage, getErrorStatus } from '#/core/api/apiErrors';
 import { appliquerAutorisationServeur } from '#/core/api/capabilities';
+import { isRefusal } from '#/core/money/outcome';
 import { erreurAuth } from './authErrors';
 import { versionsPresentees } from './legalVersions';
 import type { AuthSession, AuthUser, OpenedSession } from './session';
@@ -129,10 +130,12 @@ export async function checkUsernameAvailable(username: string): Promise<Username
   };
 }
 
-/** Signing out never stops on the network, nor waits long for it. */
-export async function logout(): Promise<void> {
-  await apiClient.post('/auth/logout', undefined, { timeout: 5000 }).catch(() => {});
-}
+/** Signing out never stops on the network, nor waits long for it. Answers whether the server knows. */
+export const logout = (): Promise<boolean> =>
+  apiClient.post('/auth/logout', undefined, { timeout: 5000 }).then(
+    () => true,
+    (failure: unknown) => isRefusal(failure) || getErrorStatus(failure) === 401,
+  );
 
 export async function getMe(): Promise<AuthUser> {
   const me = readMember(await apiClient.get('/auth/me').then(record, shown));

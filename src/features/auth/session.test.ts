@@ -4,6 +4,7 @@ import { queryClient } from '#/core/cache/queryClient';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { lireEtatsGlobaux } from '#/core/session/globalStates';
 import { stored } from '#/platform/keyValue/fake';
+import { phone } from '#/platform/notifications/fake';
 import { stored as secrets } from '#/platform/secureStore/fake';
 import {
   endedByServer,
@@ -82,8 +83,30 @@ test('signing out leaves nothing of the member, also when the server is gone', a
   await logout();
   expect(sessionStore.read()).toBeNull();
   expect(queryClient.getQueryCache().getAll()).toEqual([]);
-  expect([...secrets.keys()]).toEqual(['zebrolan_has_account']);
+  expect([...secrets.keys()]).toEqual(['zebrolan_has_account', 'zebrolan_farewell']);
   expect([...stored.keys()].sort()).toEqual(['@zebrolan_device_id', '@zebrolan_onboarding_completed', 'theme']);
+});
+
+test('what was signed out without a connection is ended on the server at the next start, and not before', async () => {
+  await loginWithTokens('old', 'r', noor, { etapeOnboarding: null });
+  Object.assign(phone, { isOffline: true, dropped: 0 });
+  served['POST /auth/logout'] = () => ({ status: 503 });
+  await logout();
+  const starts = async () => {
+    server.calls.length = 0;
+    await restore();
+    for (let turn = 0; turn < 20 && secrets.has('zebrolan_farewell'); turn += 1) {
+      await new Promise((resolve) => setTimeout(resolve, 10));
+    }
+    return [secrets.has('zebrolan_farewell'), phone.dropped];
+  };
+  expect(await starts()).toEqual([true, 0]);
+
+  phone.isOffline = false;
+  served['POST /auth/logout'] = ({ token }) => ({ status: token === 'new' ? 200 : 401 });
+  served['POST /auth/refresh-token'] = () => ({ body: { accessToken: 'new', refreshToken: 's' } });
+  expect(await starts()).toEqual([false, 1]);
+  expect(server.routes()).toEqual(['POST /auth/logout', 'POST /auth/refresh-token', 'POST /auth/logout']);
 });
 
 test('a session that ran out while the app was closed leaves nothing either', async () => {
@@ -154,6 +177,25 @@ test('a new balance alone redraws nobody who reads the member', async () => {
   served['GET /auth/me'] = () => ({ body: { ...noor, avatarUrl: '/a.png' } });
   await refreshBalance();
   expect(sessionStore.read()?.user.avatarUrl).toBe('/a.png');
+});
+
+test('a reading that was asked for before a change takes nothing of it back', async () => {
+  await loginWithTokens('a', 'r', noor, { etapeOnboarding: null });
+  let answer = (_: object) => {};
+  served['GET /auth/me'] = () =>
+    new Promise((done) => {
+      answer = done;
+    });
+  const slow = refreshBalance();
+  while (!server.routes().includes('GET /auth/me')) await new Promise(setImmediate);
+  await updateUser({ ...noor, username: 'noor_2' });
+  answer({ body: { ...noor, balance: 900 } });
+  await slow;
+  expect([signedIn(), balance()]).toEqual(['noor_2', 900]);
+  expect(JSON.parse(secrets.get('zebrolan_user') ?? '').username).toBe('noor_2');
+  served['GET /auth/me'] = () => ({ body: { ...noor, username: 'noor_2', email: 'neuve@zuv.test' } });
+  await refreshBalance();
+  expect(sessionStore.read()?.user.email).toBe('neuve@zuv.test');
 });
 
 test('a garbled field of the member is left out before it is stored', async () => {

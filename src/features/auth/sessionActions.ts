@@ -83,28 +83,33 @@ export function definirEtapeOnboarding(etapeOnboarding: OnboardingStep) {
   envoyerEtapeOnboarding(session.user.id, etapeOnboarding);
 }
 
+/** Of the member's own record. What was read before the last one is older than what is shown. */
+let changes = 0;
+
 export async function updateUser(user: AuthUser) {
   const isSignedIn = () => sessionStore.read()?.user.id === user.id;
   // The answer to an earlier member may come late.
   if (!isSignedIn()) return;
+  changes += 1;
   await saveUser(user);
   if (isSignedIn()) changeSession({ user });
 }
 
-const SHOWN_FIELDS = ['username', 'avatarUrl', 'coverUrl', 'hasPassword', 'currency'] as const;
+const SHOWN_FIELDS = ['username', 'email', 'bio', 'avatarUrl', 'coverUrl', 'hasPassword', 'currency'] as const;
 
 /** A new balance alone must not redraw every screen that reads the member. */
 const looksTheSame = (a: AuthUser, b: AuthUser) => SHOWN_FIELDS.every((field) => a[field] === b[field]);
 
 export async function refreshBalance() {
   const generation = generationDeSession();
+  const changesBefore = changes;
+  const isFresh = () => sessionToujours(generation) && changes === changesBefore;
   try {
     const me = await getMe();
-    if (!sessionToujours(generation)) return;
-    await saveUser(me);
+    if (isFresh()) await saveUser(me);
     const shown = sessionStore.read();
     if (!shown || !sessionToujours(generation)) return;
-    if (!looksTheSame(shown.user, me)) changeSession({ user: me });
+    if (isFresh() && !looksTheSame(shown.user, me)) changeSession({ user: me });
     if (soldeDeMeRecevable(queryClient)) queryClient.setQueryData(queryKeys.user.balance, me.balance ?? 0);
   } catch {
     // What is shown stays until the next reading.

@@ -3,7 +3,8 @@ import { effacerTousLesBrouillons } from '#/core/cache/drafts';
 import { persister } from '#/core/cache/persistence';
 import { queryClient } from '#/core/cache/queryClient';
 import { queryKeys } from '#/core/cache/queryKeys';
-import { removePushTokenFromServer } from '#/core/notifications/pushRegistration';
+import { dropLeftAddress, forgetPushes, removePushTokenFromServer } from '#/core/notifications/pushRegistration';
+import { owesFarewell, sayFarewell } from '#/core/session/farewell';
 import { marquerDeconnexionVolontaire } from '#/core/session/globalStates';
 import { forgetMemberKeys } from '#/core/session/memberKeys';
 import { effacerDeLAppareil, purgerEtatsDeSession } from '#/core/session/purge';
@@ -20,6 +21,7 @@ import {
   saveUser,
 } from '#/core/session/tokenStore';
 import { clearLastSyncTime } from '#/core/sync/lastSync';
+import { i18n } from '#/i18n/i18n';
 import { keyValue } from '#/platform/keyValue';
 import { monitoring } from '#/platform/monitoring';
 import { isTokenExpired } from './accessToken';
@@ -31,6 +33,7 @@ import {
   type OnboardingStep,
   reconcilierEtapeOnboarding,
 } from './onboardingStep';
+import { tellLanguage } from './serverLanguage';
 import type { AuthUser } from './session';
 import { readMember } from './sessionAnswers';
 
@@ -59,8 +62,13 @@ export async function markOnboardingCompleted() {
   await markHasAccount();
 }
 
-const briefly = (farewell: Promise<unknown>) =>
-  Promise.race([farewell, new Promise((resolve) => setTimeout(resolve, FAREWELL_MS))]);
+function briefly(farewell: Promise<unknown>) {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const isOver = new Promise<void>((resolve) => {
+    timer = setTimeout(resolve, FAREWELL_MS);
+  });
+  return Promise.race([farewell, isOver]).finally(() => clearTimeout(timer));
+}
 
 async function readStoredSession(): Promise<Session | null> {
   const [token, user, signingOut] = await Promise.all([
@@ -82,11 +90,15 @@ async function readStoredSession(): Promise<Session | null> {
   return { token, user, etapeOnboarding: await lireEtapeOnboarding(user.id) };
 }
 
+/** What a sign-out without a connection left to do. */
+const finishSignOut = () => void Promise.all([sayFarewell(), dropLeftAddress()]);
+
 /** The session that the last run left, or none. Never fails. */
 export async function restoreSession(): Promise<Session | null> {
   monitoring.startSpan('storage.auth.hydrate', 'db');
   const session = await readStoredSession().catch(() => null);
   monitoring.endSpan('storage.auth.hydrate');
+  finishSignOut();
   if (!session) return null;
   // Before any list is asked for: its pages must all be served under the same grant.
   appliquerAutorisationServeur(session.user);
@@ -117,6 +129,9 @@ export async function openSession(
   appliquerAutorisationServeur(user);
   await saveToken(token);
   if (refreshToken) await saveRefreshToken(refreshToken);
+  // Before anything else is asked for: it comes in that language. What fails is told later.
+  tellLanguage(i18n.language).catch(() => {});
+  finishSignOut();
   await avantOuverture?.();
   const step = etapeOnboarding === undefined ? await etapeALaConnexion(user.id, fetchMe(0)) : etapeOnboarding;
   if (etapeOnboarding) await ecrireEtapeOnboarding(user.id, etapeOnboarding);
@@ -136,7 +151,7 @@ export async function wipeSession() {
   purgerEtatsDeSession();
   oublierSoldeServi(queryClient);
   queryClient.clear();
-  await Promise.all([effacerTousLesBrouillons(), effacerDeLAppareil(), forgetMemberKeys()]);
+  await Promise.all([effacerTousLesBrouillons(), effacerDeLAppareil(), forgetMemberKeys(), briefly(forgetPushes())]);
   monitoring.setUser(null);
   await keyValue.removeItem(SIGNING_OUT).catch(() => {});
 }
@@ -147,7 +162,7 @@ export async function leaveServer(waitFor = (farewell: Promise<unknown>) => fare
   try {
     await keyValue.setItem(SIGNING_OUT, 'true').catch(() => {});
     await waitFor(removePushTokenFromServer());
-    await waitFor(closeOnServer());
+    if ((await waitFor(closeOnServer())) !== true) await owesFarewell().catch(() => {});
     await clearAuthData();
   } finally {
     marquerDeconnexionVolontaire(false);

@@ -29,7 +29,7 @@ const coded = (failure: unknown): never => {
 
 export const generate2FA = () => apiClient.post('/2fa/generate').then(key, shown);
 
-export const enable2FA = (code: string) => apiClient.post('/2fa/enable', { code }).then(codes, shown);
+export const enable2FA = (code: string) => apiClient.post('/2fa/enable', { code }).then(codes, coded);
 
 export const disable2FA = (code: string, proof: SecurityProof) =>
   apiClient.delete('/2fa/disable', { data: { code, ...proof } }).then(body, coded);

@@ -8,11 +8,6 @@ const { bets, events, leaderboard, profile, wallet } = queryKeys;
 
 const refreshOpenBets = (client: QueryClient) => invalidateExactly(client, bets.all);
 
-/** Those that have ended, under every filter. */
-export const refreshSettledBets = (client: QueryClient) => invalidate(client, bets.resolved);
-
-const refreshBet = (client: QueryClient, betId: string) => invalidate(client, bets.detail(betId));
-
 /** What the member holds on one event. */
 export const refreshBetsOnEvent = (client: QueryClient, eventId: string) => invalidate(client, bets.myEvent(eventId));
 
@@ -38,11 +33,4 @@ export function refreshAfterCancellation(client: QueryClient, eventId: string | 
   if (eventId) invalidate(client, events.detail(eventId));
   invalidate(client, wallet.overview, wallet.stats, sharedKeys.walletTransactions);
   invalidate(client, profile.me, profile.statisticsAll, leaderboard.myStats);
-}
-
-/** The member has questioned the result of a bet. */
-export function refreshAfterDispute(client: QueryClient, betId: string) {
-  refreshOpenBets(client);
-  refreshSettledBets(client);
-  refreshBet(client, betId);
 }

@@ -49,6 +49,16 @@ test('lists come bare or wrapped; a bet whose stake has gone back reads refunded
   expect(await getMesParisReglesSurLEvenement('e1')).toEqual([]);
 });
 
+test('the open bets come whole, over as many pages as there are', async () => {
+  const pages = [['b1', 'b2'], ['b2', 'b3'], ['b4']];
+  server.answer = () => {
+    const page = Number(new URLSearchParams(server.routes().at(-1)?.split('?')[1]).get('page') ?? 1);
+    const data = pages[page - 1]?.map((id) => ({ id, issue: 'A', amount: 1000, status: 'MATCHED' }));
+    return { status: 200, body: { data, meta: { page, totalPages: 3 } } };
+  };
+  expect((await getUserBets()).map(({ id }) => id)).toEqual(['b1', 'b2', 'b3', 'b4']);
+});
+
 test.each([getUserBets, getResolvedBets])('a page that is not the API’s is no empty list of bets', async (read) => {
   answer('<html></html>');
   await expect(read()).rejects.toThrow('no bets');

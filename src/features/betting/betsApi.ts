@@ -2,7 +2,7 @@ import type { AxiosResponse } from 'axios';
 import { apiClient, generateIdempotencyKey } from '#/core/api/apiClient';
 import { answerOf, toApiError } from '#/core/api/apiErrors';
 import { path } from '#/core/api/path';
-import { fieldsOf, textOf } from '#/core/api/servedRows';
+import { fieldsOf, numberOf, textOf } from '#/core/api/servedRows';
 import { monitoring } from '#/platform/monitoring';
 import { signalerPlacement } from './placementWindow';
 import { codeErreurApi, messageErreurApi } from './rules/apiRefusal';
@@ -95,10 +95,19 @@ function betsIn(body: unknown): Bet[] {
 
 const onlyOnce = (key = generateIdempotencyKey()) => ({ 'X-Idempotency-Key': key });
 
-/** The open bets. */
+const OPEN = { include: 'event', status: 'PENDING,MATCHED,POOLED', limit: 100 };
+/** A server that counts its pages wrongly must not be asked for ever. */
+const MOST_PAGES = 50;
+
+/** The open bets, all of them: what is in play is their sum. */
 export async function getUserBets(): Promise<Bet[]> {
-  const body = await readBets({ include: 'event', status: 'PENDING,MATCHED,POOLED', limit: 100 });
-  return betsIn(body).map(normaliserStatutDuPari);
+  const first = await readBets(OPEN);
+  const pages = Math.min(numberOf(fieldsOf(fieldsOf(first).meta).totalPages) ?? 1, MOST_PAGES);
+  const bodies = [first];
+  for (let page = 2; page <= pages; page += 1) bodies.push(await readBets({ ...OPEN, page }));
+  // One placed meanwhile moves another to the next page, where it comes again.
+  const bets = new Map(bodies.flatMap(betsIn).map((bet) => [bet.id, bet]));
+  return [...bets.values()].map(normaliserStatutDuPari);
 }
 
 /** Those that have ended, the latest first. */

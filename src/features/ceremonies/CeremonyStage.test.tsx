@@ -30,6 +30,8 @@ async function showStage() {
   return queue;
 }
 
+let closeSheet = () => {};
+afterEach(() => act(async () => closeSheet()));
 beforeEach(() => {
   jest.useFakeTimers();
   forgetEverything();
@@ -38,17 +40,17 @@ beforeEach(() => {
 
 test('a win, a level and an achievement wait for the sheet, then come in turn, each for its whole time', async () => {
   const queue = await showStage();
-  const closeSheet = await act(async () => enregistrerModaleOuverte());
+  closeSheet = await act(async () => enregistrerModaleOuverte());
   await act(async () => {
     queue.handle.showAchievementToast({ name: 'Cinq de suite' });
     queue.takeExperience({ amount: 40, levelUp: true, level: 12, totalXp: 5400 });
     queue.takeBalanceChange({ balance: 0, reason: 'bet_won', change: 25_000 });
   });
-  await settle(20_000);
+  await settle(1000);
   expect(shown()).toEqual([]);
 
   await act(async () => closeSheet());
-  await settle(20_000);
+  await settle(1000);
   expect(shown()).toEqual(['ceremonie-victoire']);
   expect(screen.getByLabelText('+250 ZUV')).toBeTruthy();
   expect(screen.getByLabelText('Expérience : +40 XP')).toBeTruthy();

@@ -7,7 +7,6 @@ import {
   preuveParDefaut,
   preuvesDisponibles,
 } from './deletionRules';
-import { masquerEmail } from './deletionTexts';
 
 const refused = (status: number, error?: string) =>
   new AxiosError('Refused', 'ERR_BAD_RESPONSE', undefined, null, { status, data: { error } } as AxiosResponse);
@@ -36,9 +35,4 @@ test('what a refusal lists is counted, but for what is no record', () => {
   const data = { error: 'account_has_open_bets', bets: [{ id: 'b1' }, null, 5], klashs: {} };
   const refusal = new AxiosError('Refused', 'ERR_BAD_REQUEST', undefined, null, { status: 409, data } as AxiosResponse);
   expect(compterBlocages(blocagesDuRefus(refusal))).toMatchObject({ paris: 1, klashs: 0, total: 1 });
-});
-
-test('an address is masked where enough of it stays', () => {
-  const addresses = ['noor@z.fr', 'alexandrie@z.fr', 'al@z.fr', undefined];
-  expect(addresses.map(masquerEmail)).toEqual(['n••r@z.fr', 'a•••••e@z.fr', 'al@z.fr', '']);
 });

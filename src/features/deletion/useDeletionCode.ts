@@ -1,7 +1,9 @@
-import { useMutation } from '@tanstack/react-query';
+import { useState } from 'react';
 import { numberOf } from '#/core/api/servedRows';
+import { useWrite } from '#/core/write/useWrite';
 import { useCompteARebours } from '#/features/auth/useCompteARebours';
 import { sendAccountDeletionCode } from '#/features/members/accountApi';
+import type { ConfirmationCodeAnswer } from '#/features/members/accountRecords';
 
 /** The code that is sent by e-mail: how many seconds it still holds, and how many until another may be asked for. */
 export function useDeletionCode(onFailure: (failure: unknown) => void) {
@@ -11,10 +13,12 @@ export function useDeletionCode(onFailure: (failure: unknown) => void) {
     setExpiry(expiresIn);
     setResend(resendIn);
   };
-  const { mutate, isPending, isSuccess } = useMutation({
-    mutationFn: sendAccountDeletionCode,
-    onSuccess: (answer) => start(numberOf(answer?.expiresInSec) ?? 0, numberOf(answer?.resendCooldownSec) ?? 0),
-    onError: onFailure,
-  });
-  return { expiry, resend, isSending: isPending, isSent: isSuccess, send: () => mutate(), forget: () => start(0, 0) };
+  const [isSent, setSent] = useState(false);
+  const { mutate, isPending: isSending } = useWrite({ mutationFn: () => sendAccountDeletionCode(), refusal: null });
+  const onSuccess = (answer?: Partial<ConfirmationCodeAnswer>) => {
+    setSent(true);
+    start(numberOf(answer?.expiresInSec) ?? 0, numberOf(answer?.resendCooldownSec) ?? 0);
+  };
+  const send = () => mutate(undefined, { onSuccess, onError: onFailure });
+  return { expiry, resend, isSending, isSent, send, forget: () => start(0, 0) };
 }

@@ -31,12 +31,12 @@ import { relancerLaUne } from './carousel/turning';
 import { useAccueilTempsReel } from './data/homeQueries';
 import { type DonneesAccueil, useDonneesAccueil } from './data/useDonneesAccueil';
 import { EnTeteAccueil, HAUTEUR_ENTETE_ACCUEIL } from './EnTeteAccueil';
-import { SqueletteAccueil } from './SqueletteAccueil';
+import { SqueletteAccueil, SqueletteDeLaSuite } from './SqueletteAccueil';
 
 /** Only the top of the page is part of the start. */
 const Suite = withSuspense(
   lazyWithPreload(() => import('./SuiteDeLAccueil'), 'SuiteDeLAccueil'),
-  null,
+  <SqueletteDeLaSuite />,
 );
 
 /** True once the top of the page has been drawn. */
@@ -128,7 +128,11 @@ export function AccueilScreen() {
             <BandeauMiseAJour style={styles.miseAJour} />
             <Panne donnees={donnees} onReessayer={tirage.onRefresh} />
             <CarrouselUne {...commun} {...choisirUne(donnees.liste, donnees.selection)} tendances={donnees.tendances} />
-            {membre && avecLaSuite ? <Suite {...commun} donnees={donnees} membre={membre} /> : null}
+            {membre && avecLaSuite ? (
+              <Suite {...commun} donnees={donnees} membre={membre} />
+            ) : (
+              membre && <SqueletteDeLaSuite />
+            )}
           </Animated.ScrollView>
         )}
       </View>

@@ -1,9 +1,9 @@
-import { useTranslation } from 'react-i18next';
 import { type DimensionValue, StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, HAUTEURS_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { RAYON_BLOC_V2 } from '#/features/events/cards/CarteUneV2';
 import { SqueletteV2 } from '#/ui/sheets/SqueletteV2';
+import { EnChargement } from '#/ui/skeletons/EnChargement';
 import { Groupe } from './blocks/Section';
 import { HAUTEUR_PHOTO_UNE } from './carousel/CarrouselUne';
 
@@ -31,18 +31,36 @@ const Bulle = () => (
   <SqueletteV2 hauteur={HAUTEURS_V2.bulleUne} largeur="auto" rayon={RAYONS_V2.bulle} style={styles.moitie} />
 );
 
-/** The top of the home, while it loads. */
-export function SqueletteAccueil() {
-  const { t } = useTranslation();
+function SousLaUne() {
   const { carte } = useRefonteV2();
   return (
-    <View
-      accessibilityLabel={t('common.loading')}
-      accessibilityRole="progressbar"
-      accessible
-      aria-busy
-      style={styles.page}
-    >
+    <>
+      <Titre largeur={90} />
+      <Groupe>
+        <RangeeSquelette sous="80%" titre="55%" />
+        <RangeeSquelette sous="70%" titre="62%" />
+        <RangeeSquelette sous="76%" titre="48%" />
+      </Groupe>
+      <Titre largeur={140} />
+      <View style={styles.rail}>
+        <View style={[styles.carte, { backgroundColor: carte }]} />
+        <View style={[styles.carte, { backgroundColor: carte }]} />
+      </View>
+    </>
+  );
+}
+
+/** What lies under the carousel, until it is drawn. */
+export const SqueletteDeLaSuite = () => (
+  <EnChargement testID="accueil-suite-attendue">
+    <SousLaUne />
+  </EnChargement>
+);
+
+/** The top of the home, while it loads. */
+export function SqueletteAccueil() {
+  return (
+    <EnChargement style={styles.page}>
       <Groupe>
         <SqueletteV2 hauteur={HAUTEUR_PHOTO_UNE} rayon={0} />
         <View style={styles.une}>
@@ -56,18 +74,8 @@ export function SqueletteAccueil() {
           </View>
         </View>
       </Groupe>
-      <Titre largeur={90} />
-      <Groupe>
-        <RangeeSquelette sous="80%" titre="55%" />
-        <RangeeSquelette sous="70%" titre="62%" />
-        <RangeeSquelette sous="76%" titre="48%" />
-      </Groupe>
-      <Titre largeur={140} />
-      <View style={styles.rail}>
-        <View style={[styles.carte, { backgroundColor: carte }]} />
-        <View style={[styles.carte, { backgroundColor: carte }]} />
-      </View>
-    </View>
+      <SousLaUne />
+    </EnChargement>
   );
 }
 
@@ -91,6 +99,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: ESPACES_V2.lx,
   },
   lignes: { flex: 1, gap: 7 },
-  rail: { flexDirection: 'row', gap: ESPACES_V2.m, paddingHorizontal: MESURES_V2.marge },
+  rail: { flexDirection: 'row', gap: ESPACES_V2.m, paddingLeft: MESURES_V2.marge, overflow: 'hidden' },
   carte: { width: 248, height: 150, borderRadius: RAYON_BLOC_V2 },
 });

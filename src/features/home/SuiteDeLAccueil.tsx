@@ -21,8 +21,9 @@ import { TesAmisParient } from './blocks/TesAmisParient';
 import { VoirTousLesEvenements } from './blocks/VoirTousLesEvenements';
 import type { DonneesAccueil } from './data/useDonneesAccueil';
 import { useSearchAhead } from './data/useSearchAhead';
-import { PremiersPas } from './gettingStarted/PremiersPas';
-import { useVisibiliteBienCommencer } from './gettingStarted/useVisibiliteBienCommencer';
+import { PourBienCommencer } from './gettingStarted/PourBienCommencer';
+import { usePremiersPas } from './gettingStarted/usePremiersPas';
+import { SqueletteDeLaSuite } from './SqueletteAccueil';
 
 interface SuiteDeLAccueilProps extends ActionsDEvenement {
   donnees: DonneesAccueil;
@@ -37,7 +38,7 @@ export function SuiteDeLAccueil({ donnees, membre, ...commun }: SuiteDeLAccueilP
   const navigation = useAppNavigation();
   const { partager, feuille } = usePartageKlash();
   const enRefus = useDefisEnRefus();
-  const premiersPas = useVisibiliteBienCommencer(membre.identifiant);
+  const premiersPas = usePremiersPas(membre);
   const ouvrirLesEvenements = useDoor('PopularEvents');
   const ouvrirLeKlash = useDoor('WallBetDetail');
   const ouvrirLeDefi = useDoor('ChallengeDetailScreen');
@@ -48,9 +49,13 @@ export function SuiteDeLAccueil({ donnees, membre, ...commun }: SuiteDeLAccueilP
     setSocialTabIntent('mur');
     allerALOnglet(navigation, 'Social');
   };
+  // They stand above all the rest, and would push it from under the finger.
+  if (premiersPas.attendus) return <SqueletteDeLaSuite />;
   return (
     <>
-      {premiersPas.visible ? <PremiersPas membre={membre} onMasquer={premiersPas.masquer} /> : null}
+      {premiersPas.etapes ? (
+        <PourBienCommencer {...membre} etapes={premiersPas.etapes} onMasquer={premiersPas.masquer} />
+      ) : null}
       <PourToi
         defis={donnees.defisRecus.filter(({ id }) => !enRefus.has(id))}
         maintenant={maintenant}

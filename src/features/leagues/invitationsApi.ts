@@ -2,6 +2,7 @@ import { apiClient } from '#/core/api/apiClient';
 import type { ApiRequestError } from '#/core/api/apiErrors';
 import { path } from '#/core/api/path';
 import { fieldsOf, type Row, rowsOf } from '#/core/api/servedRows';
+import { saysNo } from '#/core/write/failures';
 import { unwrapped, withLeagueTypes } from './group';
 import {
   type GroupInvitation,
@@ -18,20 +19,23 @@ export interface InvitationResults {
   refuses: { userId: string; erreur: ApiRequestError }[];
 }
 
-/** Fails only when nobody was invited because the member may not invite: other refusals are each friend's own. */
+/** Null once the friend is invited. Asked again after a lost answer, the league may say that they are. */
+async function invite(id: string, userId: string, isRepeat = false): Promise<ApiRequestError | null> {
+  const failure = await apiClient.post(path`/groups/${id}/invite`, { userId }).then(() => null, versErreurDeLigue);
+  if (isRepeat && failure?.code === 'group_invite_pending') return null;
+  return failure && !isRepeat && !saysNo(failure) ? invite(id, userId, true) : failure;
+}
+
+/**
+ * Fails only when nobody was invited and the reason is the same for all: the member may not invite, or no answer comes.
+ * Other refusals are each friend's own.
+ */
 export async function inviteToGroup(id: string, userIds: readonly string[]): Promise<InvitationResults> {
-  const answers = await Promise.all(
-    userIds.map((userId) =>
-      apiClient.post(path`/groups/${id}/invite`, { userId }).then(
-        () => ({ userId, erreur: null }),
-        (failure: unknown) => ({ userId, erreur: versErreurDeLigue(failure) }),
-      ),
-    ),
-  );
+  const answers = await Promise.all(userIds.map(async (userId) => ({ userId, erreur: await invite(id, userId) })));
   const envoyes = answers.filter(({ erreur }) => !erreur).map(({ userId }) => userId);
   const refuses = answers.flatMap(({ userId, erreur }) => (erreur ? { userId, erreur } : []));
-  const forbidden = refuses.find(({ erreur }) => erreur.code === REFUS_INVITATION);
-  if (envoyes.length === 0 && forbidden) throw forbidden.erreur;
+  const common = refuses.find(({ erreur }) => erreur.code === REFUS_INVITATION || !saysNo(erreur));
+  if (envoyes.length === 0 && common) throw common.erreur;
   return { envoyes, refuses };
 }
 

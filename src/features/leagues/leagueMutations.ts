@@ -1,50 +1,64 @@
-import { type QueryClient, useMutation } from '@tanstack/react-query';
+import type { QueryClient } from '@tanstack/react-query';
 import { invalidate } from '#/core/cache/invalidate';
 import { patchCaches } from '#/core/cache/optimistic';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { toast } from '#/core/toast';
+import { saysGone, statusOf } from '#/core/write/failures';
+import { findsNewcomer } from '#/core/write/newcomers';
+import { useWrite } from '#/core/write/useWrite';
 import { type WallpaperPattern, wallpaperPourLeServeur } from '#/features/chat/messages/wallpaperPattern';
 import { i18n } from '#/i18n/i18n';
 import type { Group } from './group';
-import type { GroupInvitation } from './invitations';
-import { inviteToGroup, joinGroupByCode, respondToInvitation } from './invitationsApi';
+import { isOutOfReach } from './leagueRequests';
 import * as api from './leaguesApi';
+import { messageDeCreation, messageDeModification, motifDeDepart, motifDeNonSuppression } from './refusalTexts';
 import { refusDeReglageLigue } from './refusDeReglageLigue';
 import { invitationDurcie } from './rights';
+import { inWindow, settingOr } from './tellRefusal';
 
-const { detail, invitations, members, myGroups, pendingInvitations, preview, previews } = queryKeys.groups;
+const { detail, myGroups, previews } = queryKeys.groups;
+
+const DONE = { answer: undefined };
 
 /** A setting has refused: the rights that the screens go by are out of date. */
-function refreshRights(client: QueryClient, id: string, failure: unknown) {
+export function refreshRights(client: QueryClient, id: string, failure: unknown) {
   if (refusDeReglageLigue(failure)) invalidate(client, detail(id), myGroups);
 }
 
-/** The screens that are closing on it don't ask for it again; one that opens later does. */
-function forgetLeague(client: QueryClient, id: string) {
-  void client.invalidateQueries({ queryKey: detail(id), refetchType: 'none' });
-  invalidate(client, myGroups);
+const showAtOnce = (client: QueryClient, id: string, change: (league: Group) => Partial<Group>) =>
+  patchCaches(client, [detail(id), myGroups], () => {
+    const changed = (league: Group) => ({ ...league, ...change(league) });
+    patchQuery<Group>(client, detail(id), changed);
+    patchQuery<Group[]>(client, myGroups, (all) => all.map((league) => (league.id === id ? changed(league) : league)));
+  });
+
+const SETTING = { mutationKey: ['leagueSetting'] };
+
+/** While another choice is on its way, the record from the server would hide it. */
+function readUnlessSetting(client: QueryClient, id: string) {
+  if (client.isMutating(SETTING) <= 1) invalidate(client, detail(id), myGroups);
 }
 
-/** A league that the member was in before may still be cached as out of reach. */
-const startAfresh = (client: QueryClient, id: string) =>
-  void client.resetQueries({ queryKey: detail(id), exact: true });
-
-const showAtOnce = (client: QueryClient, id: string, change: (league: Group) => Partial<Group>) =>
-  patchCaches(client, [detail(id)], () =>
-    patchQuery<Group>(client, detail(id), (league) => ({ ...league, ...change(league) })),
-  );
+const foundLeague = findsNewcomer<Group, api.NewGroup>({
+  seen: (client) => client.getQueryData(myGroups),
+  read: api.getMyGroups,
+  isIt: ({ name, myRole }, fields) => name === fields.name && myRole === 'OWNER',
+});
 
 export const useCreateGroup = () =>
-  useMutation({
-    mutationFn: api.createGroup,
-    // Also after a failure: only the answer may have been lost.
-    onSettled: (_league, _failure, _fields, _before, { client }) => invalidate(client, myGroups),
+  useWrite({
+    ...foundLeague,
+    mutationFn: (fields: api.NewGroup) => api.createGroup(fields),
+    onSuccess: (_league, _fields, _before, { client }) => invalidate(client, myGroups),
+    touches: () => [myGroups],
+    refusal: inWindow('groups.errorCreate', messageDeCreation),
   });
 
 export const useUpdateGroup = (id: string) =>
-  useMutation({
+  useWrite({
     mutationFn: (changes: api.GroupChanges) => api.updateGroup(id, changes),
+    canRepeat: true,
     onSuccess: (league, { invitePolicy }, _before, { client }) => {
       const before = client.getQueryData<Group>(detail(id));
       client.setQueryData<Group>(detail(id), { ...before, ...league });
@@ -52,86 +66,155 @@ export const useUpdateGroup = (id: string) =>
       invalidate(client, myGroups);
     },
     onError: (failure, _changes, _before, { client }) => refreshRights(client, id, failure),
+    touches: () => [detail(id), myGroups],
+    refusal: settingOr('groups.updateFailedTitle', messageDeModification),
+  });
+
+/** Answers the cover's address. */
+export const useUploadCover = (id: string) =>
+  useWrite({
+    mutationFn: (uri: string) => api.uploadGroupCover(id, uri),
+    canRepeat: true,
+    onSuccess: (coverUrl, _uri, _before, { client }) => {
+      patchQuery<Group>(client, detail(id), (league) => ({ ...league, coverUrl }));
+      invalidate(client, myGroups);
+    },
+    touches: () => [detail(id), myGroups],
+    refusal: inWindow('groups.updateFailedTitle', (_failure, t) => t('groups.banniereEchec')),
+  });
+
+interface Finish {
+  id: string;
+  cover?: string;
+  emoji?: string;
+}
+
+/** What a new league can only be given once it exists. */
+export const useFinishLeague = () =>
+  useWrite<unknown, Finish>({
+    mutationFn: ({ id, cover, emoji }) => (cover ? api.uploadGroupCover(id, cover) : api.updateGroup(id, { emoji })),
+    canRepeat: true,
+    onSuccess: async (_answer, { id }, _before, { client }) => {
+      // A first load that is still under way would be joined, not repeated, and answer the league as it was.
+      await client.cancelQueries({ queryKey: detail(id), exact: true });
+      invalidate(client, detail(id), myGroups);
+    },
+    touches: ({ id }) => [detail(id), myGroups],
+    refusal: (_failure, { cover }) =>
+      i18n.t(cover ? 'groups.bannerUploadFailed' : 'refonteV2.gestionLigue.emojiNonEnvoye'),
   });
 
 export const useUpdateGroupChatWallpaper = (id: string) =>
-  useMutation({
+  useWrite({
+    ...SETTING,
     mutationFn: (pattern: WallpaperPattern) => api.updateGroup(id, { chatWallpaper: wallpaperPourLeServeur(pattern) }),
+    about: () => ['wallpaper', id],
+    canRepeat: true,
     onMutate: (chatWallpaper, { client }) => showAtOnce(client, id, () => ({ chatWallpaper })),
-    onError: (_failure, _pattern, undo) => {
-      undo?.();
-      toast.error(i18n.t('groupSettings.wallpaperUpdateError'));
-    },
-    onSettled: (_league, _failure, _pattern, _undo, { client }) => invalidate(client, detail(id)),
+    onError: (_failure, _pattern, undo) => undo?.(),
+    onSuccess: (_league, _pattern, _undo, { client }) => readUnlessSetting(client, id),
+    refusal: () => i18n.t('groupSettings.wallpaperUpdateError'),
   });
 
 export const useUpdateMemberNotifPrefs = (id: string) =>
-  useMutation({
+  useWrite({
+    ...SETTING,
     mutationFn: (prefs: Record<string, unknown>) => api.updateMemberNotifPrefs(id, prefs),
+    about: (prefs) => [...Object.keys(prefs), id],
+    canRepeat: true,
     onMutate: (prefs, { client }) =>
       showAtOnce(client, id, (league) => ({ myNotificationPrefs: { ...league.myNotificationPrefs, ...prefs } })),
-    onError: (_failure, _prefs, undo) => {
-      undo?.();
-      toast.error(i18n.t('groupSettings.muteError'));
-    },
-    onSettled: (_answer, _failure, _prefs, _undo, { client }) => invalidate(client, detail(id)),
+    onError: (_failure, _prefs, undo) => undo?.(),
+    onSuccess: (_answer, _prefs, _undo, { client }) => readUnlessSetting(client, id),
+    refusal: () => i18n.t('groupSettings.muteError'),
   });
+
+/** The server can only flip it: one that was flipped elsewhere meanwhile is flipped back. */
+async function setMuted(id: string, wanted: boolean) {
+  const { muted } = await api.toggleGroupMute(id);
+  return muted === wanted ? { muted } : api.toggleGroupMute(id);
+}
+
+export const useMuteGroup = () =>
+  useWrite({
+    ...SETTING,
+    mutationFn: ({ id, muted }: { id: string; muted: boolean }) => setMuted(id, muted),
+    about: ({ id }) => ['mute', id],
+    lookUp: async ({ id, muted }) => {
+      const { myMutedAt } = await api.getGroupById(id);
+      return Boolean(myMutedAt) === muted ? { answer: { muted } } : null;
+    },
+    onMutate: ({ id, muted }, { client }) => {
+      const mutedAt = muted ? new Date().toISOString() : null;
+      return showAtOnce(client, id, () => ({ mutedAt, myMutedAt: mutedAt }));
+    },
+    onError: (_failure, _muted, undo) => undo?.(),
+    onSuccess: (_answer, { id }, _undo, { client }) => readUnlessSetting(client, id),
+    refusal: () => i18n.t('groupSettings.muteError'),
+  });
+
+/** After a lost answer: a league that the member can't open any more was left, or is gone. */
+const isClosed = (id: string) =>
+  api.getGroupById(id).then(
+    () => null,
+    (failure: unknown) => (isOutOfReach(failure) ? DONE : undefined),
+  );
+
+/** The screens that are closing on it don't ask for it again; one that opens later does. */
+function forgetLeague(client: QueryClient, id: string) {
+  void client.invalidateQueries({ queryKey: detail(id), refetchType: 'none' });
+  invalidate(client, myGroups);
+}
 
 export const useDeleteGroup = () =>
-  useMutation({
-    mutationFn: api.deleteGroup,
+  useWrite({
+    mutationFn: (id: string) => api.deleteGroup(id),
+    lookUp: isClosed,
+    already: (failure) => (saysGone(failure) ? DONE : null),
     onSuccess: (_answer, id, _before, { client }) => forgetLeague(client, id),
+    touches: () => [myGroups],
+    refusal: inWindow('groups.deleteGroupFailedTitle', motifDeNonSuppression),
   });
 
-export const useLeaveGroup = () =>
-  useMutation({
-    mutationFn: api.leaveGroup,
-    onSuccess: (_answer, id, _before, { client }) => forgetLeague(client, id),
+interface Leaving {
+  id: string;
+  /** Who owns the league now, by the member's own choice: also when the member can't leave it then. */
+  successor?: string;
+}
+
+function tellStillIn(failure: unknown, { successor: name }: Leaving) {
+  if (!name) return inWindow('groups.errorLeave', motifDeDepart)(failure);
+  return inWindow('ligueReglages.quitter.departEchoueTitre', (_failure, t) =>
+    t('ligueReglages.quitter.departEchouePhrase', { name, raison: motifDeDepart(failure, t) }),
+  )(failure);
+}
+
+export const useLeaveGroup = (refusal: (failure: unknown, leaving: Leaving) => null = tellStillIn) =>
+  useWrite({
+    mutationFn: ({ id }: Leaving) => api.leaveGroup(id),
+    about: ({ id }) => id,
+    lookUp: ({ id }) => isClosed(id),
+    already: (failure) => (saysGone(failure) ? DONE : null),
+    onSuccess: (_answer, { id }, _before, { client }) => forgetLeague(client, id),
+    touches: () => [myGroups],
+    refusal,
   });
 
-export const useRemoveMember = (id: string) =>
-  useMutation({
-    mutationFn: (userId: string) => api.removeGroupMember(id, userId),
-    onSuccess: (_answer, _userId, _before, { client }) => invalidate(client, members(id), detail(id), myGroups),
-  });
+const DOUBLE_REPORT = 409;
 
-export const useUpdateMemberRole = (id: string) =>
-  useMutation({
-    mutationFn: ({ userId, role }: { userId: string; role: 'ADMIN' | 'MEMBER' }) =>
-      api.updateMemberRole(id, userId, role),
-    onSuccess: (_answer, _change, _before, { client }) => invalidate(client, members(id)),
-  });
-
-/** The list of leagues holds the member's role too, and lets no owner leave. */
-export const useTransferOwnership = (id: string) =>
-  useMutation({
-    mutationFn: (newOwnerId: string) => api.transferGroupOwnership(id, newOwnerId),
-    onSuccess: (_answer, _userId, _before, { client }) => invalidate(client, members(id), detail(id), myGroups),
-  });
-
-export const useInviteToGroup = (id: string) =>
-  useMutation({
-    mutationFn: (userIds: readonly string[]) => inviteToGroup(id, userIds),
-    onSuccess: (_results, _userIds, _before, { client }) => invalidate(client, pendingInvitations(id), members(id)),
-    onError: (failure, _userIds, _before, { client }) => refreshRights(client, id, failure),
-  });
-
-export const useRespondToInvitation = () =>
-  useMutation({
-    mutationFn: ({ groupId, invitationId, accept }: { groupId: string; invitationId: string; accept: boolean }) =>
-      respondToInvitation(groupId, invitationId, accept),
-    onSuccess: (_answer, { groupId, invitationId, accept }, _before, { client }) => {
-      if (accept) startAfresh(client, groupId);
-      patchQuery<GroupInvitation[]>(client, invitations, (all) => all.filter(({ id }) => id !== invitationId));
-    },
-    onSettled: (_answer, _failure, _input, _before, { client }) => invalidate(client, invitations, myGroups),
-  });
-
-export const useJoinGroupByCode = () =>
-  useMutation({
-    mutationFn: joinGroupByCode,
-    onSuccess: ({ groupId }, code, _before, { client }) => {
-      startAfresh(client, groupId);
-      invalidate(client, myGroups, preview(code));
+export const useReportGroup = () =>
+  useWrite({
+    mutationFn: (id: string) => api.reportGroup(id),
+    // Sent once more: that it was reported already is then the answer that was lost.
+    lookUp: (id) =>
+      api.reportGroup(id).then(
+        () => ({ answer: {} }),
+        (failure: unknown) => (statusOf(failure) === DOUBLE_REPORT ? { answer: {} } : undefined),
+      ),
+    onSuccess: () => toast.success(i18n.t('groupSettings.reportedTitle')),
+    refusal: (failure) => {
+      if (statusOf(failure) !== DOUBLE_REPORT) return i18n.t('groupSettings.reportError');
+      toast.info(i18n.t('groupSettings.dejaSignale'));
+      return null;
     },
   });

@@ -1,5 +1,6 @@
 import { ApiRequestError, answerOf, getErrorMessage, toApiError } from '#/core/api/apiErrors';
 import { fieldsOf, textOf } from '#/core/api/servedRows';
+import { saysGone, statusOf } from '#/core/write/failures';
 import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
 
 /** A classified error that keeps the answer: its callers read the Retry-After header and the served limits. */
@@ -25,10 +26,7 @@ export const withOpenBets = (convert: (failure: unknown) => Error) => (failure: 
 const worded = (failure: unknown) => new Error(getErrorMessage(failure), { cause: failure });
 
 /** The league is gone, or the member is not in it. */
-export function isOutOfReach(failure: unknown) {
-  const status = answerOf(fieldsOf(failure).cause)?.status;
-  return status === 403 || status === 404;
-}
+export const isOutOfReach = (failure: unknown) => saysGone(failure) || statusOf(failure) === 403;
 
 /** An answer that can't be read fails like the request itself. */
 export async function ask<Answer>(

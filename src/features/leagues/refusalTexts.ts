@@ -1,10 +1,13 @@
 import type { TFunction } from 'i18next';
 import { fieldsOf, numberOf, textOf } from '#/core/api/servedRows';
+import { NotDoneError } from '#/core/write/failures';
 import { LIGUES_PAR_JOUEUR_MAX } from './leagueRules';
+import { refusDeSuppressionLigue } from './refusDeSuppressionLigue';
 
 function read(failure: unknown) {
   const { status, code, message } = fieldsOf(failure);
-  const text = textOf(message);
+  // A request that never arrived was refused by nobody: its words are no reason.
+  const text = failure instanceof NotDoneError ? undefined : textOf(message);
   return { status: numberOf(status), code: textOf(code), message: text?.trim() ? text : undefined };
 }
 
@@ -33,6 +36,12 @@ export function motifDeDepart(failure: unknown, t: TFunction): string {
   return Number.isInteger(count) && count > 0
     ? t('groups.leaveRefusParis', { count })
     : t('groups.leaveRefusParisSansNombre');
+}
+
+export function motifDeNonSuppression(failure: unknown, t: TFunction): string {
+  const refusal = refusDeSuppressionLigue(failure);
+  if (!refusal) return read(failure).message ?? t('groupSettings.deleteGroupError');
+  return refusal.count === undefined ? t(refusal.cle) : t(refusal.cle, { count: refusal.count });
 }
 
 export function messageDeCreation(failure: unknown, t: TFunction): string {

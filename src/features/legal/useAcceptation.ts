@@ -1,10 +1,13 @@
-import { type QueryClient, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { type QueryClient, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
-import { generationDeSession, sessionToujours } from '#/core/session/generation';
+import { failureText } from '#/core/write/failures';
+import { useWrite } from '#/core/write/useWrite';
+import { getMe } from '#/features/auth/authApi';
 import { codeErreurAuth, ErreurAuth } from '#/features/auth/authErrors';
 import {
+  acceptationLegaleRequise,
   accepterVersionsLegales,
   CODE_VERSION_LEGALE_PERIMEE,
   type LegalAcceptance,
@@ -32,18 +35,21 @@ export function useAcceptation() {
   const client = useQueryClient();
   const versions = useQuery(currentVersionsQuery);
   const [message, setMessage] = useState<string | null>(null);
-  const acceptation = useMutation({
+  const acceptation = useWrite({
     mutationFn: (shown: LegalVersions) => accepterVersionsLegales(shown),
-    onMutate: generationDeSession,
-    // After a sign-out the record in the cache is another member's.
-    onSuccess: (acceptance, _shown, session) => {
-      if (sessionToujours(session)) noterAcceptation(client, acceptance);
+    canRepeat: true,
+    lookUp: async () => {
+      const { acceptedTermsVersion = null, acceptedPrivacyVersion = null, ...me } = await getMe();
+      if (acceptationLegaleRequise(me)) return null;
+      return { answer: { legalAcceptanceRequired: false, acceptedTermsVersion, acceptedPrivacyVersion } };
     },
+    onSuccess: (acceptance) => noterAcceptation(client, acceptance),
     onError: (failure) => {
       const perimees = codeErreurAuth(failure) === CODE_VERSION_LEGALE_PERIMEE;
       if (perimees) prendreLesNouvelles(client, failure);
-      setMessage(i18n.t(perimees ? 'legal.gate.outdated' : 'legal.gate.acceptError'));
+      setMessage(failureText(failure, i18n.t(perimees ? 'legal.gate.outdated' : 'legal.gate.acceptError')));
     },
+    refusal: null,
   });
 
   const accepter = () => {

@@ -7,6 +7,10 @@ export const statutServi = (served: unknown) => STATUSES.find((status) => status
 
 export const readFriendshipStatus = (served: unknown): FriendshipStatus => statutServi(served) ?? 'NONE';
 
+/** How the member stands to somebody, by whatever record says it: a profile, a search result, a suggestion. */
+export const relationOf = ({ isFriend, friendshipStatus }: { isFriend?: boolean; friendshipStatus?: unknown }) =>
+  isFriend ? 'FRIENDS' : readFriendshipStatus(friendshipStatus);
+
 /** What a screen shows: the member's own latest gesture first, then the list of friends, then what was served. */
 export function resolveFriendshipStatus(
   served: FriendshipStatus | null | undefined,

@@ -1,8 +1,9 @@
-import { keepPreviousData, queryOptions, useMutation, useQuery } from '@tanstack/react-query';
+import { keepPreviousData, queryOptions, useQuery } from '@tanstack/react-query';
 import { invalidate } from '#/core/cache/invalidate';
 import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { useSession } from '#/core/session/SessionContext';
+import { useWrite } from '#/core/write/useWrite';
 import { checkAchievements, getMyProfile } from './accountApi';
 import { getFullProfile, getFullStats, getInterestedCategories, INTERESTED_CATEGORIES } from './profileApi';
 import type { StatsPeriod } from './profileRecords';
@@ -39,7 +40,9 @@ export const useInterestedCategories = (limit = INTERESTED_CATEGORIES) =>
 
 /** Has the server look for achievements that are due. */
 export const useCheckAchievements = () =>
-  useMutation({
+  useWrite({
     mutationFn: checkAchievements,
+    canRepeat: true,
+    refusal: null,
     onSuccess: (_answer, _nothing, _undo, { client }) => invalidate(client, queryKeys.profile.me),
   });

@@ -2,7 +2,6 @@ import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from '#/core/api/apiClient';
 import { isRow } from '#/core/api/servedRows';
 import { SILENTLY } from '#/core/api/silently';
-import { QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
 
 /** What a switch is while the server says nothing of it. */
@@ -32,5 +31,6 @@ export const updateNotificationPreferences = async (patch: NotificationPreferenc
 export const notificationPreferencesQuery = queryOptions({
   queryKey: queryKeys.settings.notificationPreferences,
   queryFn: getNotificationPreferences,
-  staleTime: QUERY_STALE_TIMES.settings,
+  // Another phone may have changed them.
+  staleTime: 0,
 });

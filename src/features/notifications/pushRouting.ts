@@ -1,6 +1,7 @@
 import { declarerRelaisBanniere } from '#/core/bannerBus';
 import { queryClient } from '#/core/cache/queryClient';
 import { queryKeys } from '#/core/cache/queryKeys';
+import { readAgain } from '#/core/cache/readAgain';
 import { registerQuietly } from '#/core/notifications/pushRegistration';
 import type { Celebration } from '#/features/ceremonies/CelebrationProvider';
 import { keyValue } from '#/platform/keyValue';
@@ -57,7 +58,8 @@ export function listenToNotifications(celebration: Celebration | null = null) {
     () => {},
   );
   const receive = (message: PushMessage) => {
-    queryClient.invalidateQueries({ queryKey: queryKeys.notifications.all });
+    // The socket tells how many are unread.
+    readAgain(queryClient, queryKeys.notifications.liste);
     takeMessage(message, celebration);
   };
   const stops = [declarerRelaisBanniere(), notifications.onReceived(receive), notifications.onOpened(open)];

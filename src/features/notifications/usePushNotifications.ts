@@ -6,6 +6,7 @@ import { useCelebrationSafe } from '#/features/ceremonies/CelebrationProvider';
 import { notifications } from '#/platform/notifications';
 import { alignerBandeauSurLeCompte } from './banner/bannerPreference';
 import { asPushMessage } from './foreground';
+import { readElsewhere } from './list/marks';
 import { notificationPreferencesQuery } from './notificationPreferences';
 import { listenToNotifications, takeMessage } from './pushRouting';
 
@@ -30,5 +31,8 @@ export function usePushNotifications() {
   // Where no push arrives, the socket's message stands in for it.
   useSocketEvent('notification:new', (served) => {
     if (!notifications.receivesPushes) takeMessage(asPushMessage(served), celebration);
+  });
+  useSocketEvent('notification:count', (told?: { count?: number }) => {
+    if (told?.count === 0) readElsewhere(queryClient);
   });
 }

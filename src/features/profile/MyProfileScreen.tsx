@@ -53,7 +53,7 @@ export function MyProfileScreen() {
   const openCard = useDoor('ProfileShare');
   const openSettings = useDoor('SettingsScreen');
   const openTiers = useDoor('PredictionTiers');
-  const { bouton, menu } = useMenuProfil({ onPartager: () => openCard(), onParametres: () => openSettings() });
+  const { bouton, menu, behind } = useMenuProfil({ onPartager: () => openCard(), onParametres: () => openSettings() });
 
   const { actif, known, tier, isTierPending, reputation, lignes, joinedAt, refresh } = useOwnFigures(userId);
   const compteurs = useCounters(userId, known, doors.amis);
@@ -97,6 +97,7 @@ export function MyProfileScreen() {
       <View style={[styles.page, { backgroundColor: page }]} testID="profile-screen">
         <Animated.ScrollView
           {...proprietesScroll}
+          {...behind}
           ref={scroll}
           refreshControl={<TirerPourActualiser {...pull} progressViewOffset={top} />}
           showsVerticalScrollIndicator={false}

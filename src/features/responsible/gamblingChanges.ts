@@ -1,12 +1,12 @@
-import { type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
+import type { QueryClient } from '@tanstack/react-query';
 import { getErrorStatus } from '#/core/api/apiErrors';
 import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { formatZuv } from '#/core/format/amounts';
 import { formatJourEtHeure } from '#/core/format/dates';
-import { isRefusal } from '#/core/money/outcome';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { toast } from '#/core/toast';
+import { useWrite } from '#/core/write/useWrite';
 import {
   type ExclusionDuration,
   type GamblingLimits,
@@ -14,39 +14,16 @@ import {
   limitOf,
   type PauseDuration,
   type SelfExclusionAnswer,
-  type SelfExclusionState,
 } from '#/features/members/accountRecords';
 import { i18n } from '#/i18n/i18n';
 import { checkedExclusion, checkedLimits, exclusionQuery, limitsQuery } from './gamblingQueries';
-import { demanderAutoExclusion, faireUnePause, majLimitesDeJeu } from './limitsApi';
+import { demanderAutoExclusion, faireUnePause, getEtatExclusion, majLimitesDeJeu } from './limitsApi';
 
-interface Change<Asked, Answer> {
-  send: (asked: Asked) => Promise<Answer>;
-  apply: (answer: Answer, client: QueryClient, asked: Asked) => void;
-  /** Reads again what the change may have touched. */
-  reload: (client: QueryClient) => void;
-  /** `isConflict`: a pause or an exclusion is in force that forbids the change. */
-  failureText: (isConflict: boolean) => string;
-}
+const isConflict = (failure: unknown) => getErrorStatus(failure) === 409;
 
-/** The next member on this phone neither inherits the answer nor hears of it. */
-function useChange<Asked, Answer>({ send, apply, reload, failureText }: Change<Asked, Answer>) {
-  const client = useQueryClient();
-  return useMutation({
-    mutationFn: send,
-    onMutate: () => generationDeSession(),
-    onSuccess: (answer, asked, session) => {
-      if (sessionToujours(session)) apply(answer, client, asked);
-    },
-    onError: (failure, _asked, session) => {
-      if (session === undefined || !sessionToujours(session)) return;
-      const isConflict = getErrorStatus(failure) === 409;
-      toast.error(failureText(isConflict));
-      // The page must not deny what is in force: the answer may have been lost, or the pause taken on another phone.
-      if (isConflict) invalidate(client, exclusionQuery.queryKey);
-      else if (!isRefusal(failure)) reload(client);
-    },
-  });
+/** The page must not deny what is in force: a pause may have been taken on another phone. */
+function readPauseAfterConflict(client: QueryClient, failure: unknown) {
+  if (isConflict(failure)) invalidate(client, exclusionQuery.queryKey);
 }
 
 export interface LimitChange {
@@ -65,40 +42,59 @@ function savedText({ pending = [] }: GamblingLimits, { field, value, annulation 
   return i18n.t('refonte.jeuResponsable.enAttenteToast', { date: formatJourEtHeure(waiting.effectiveAt) });
 }
 
+/** One after the other: each answer holds all the limits. */
 export const useLimitChange = () =>
-  useChange({
-    send: ({ field, value }: LimitChange) => majLimitesDeJeu({ [field]: value }).then(checkedLimits),
-    apply: (limits, client, change) => {
+  useWrite({
+    mutationKey: limitsQuery.queryKey,
+    mutationFn: ({ field, value }: LimitChange) => majLimitesDeJeu({ [field]: value }).then(checkedLimits),
+    about: () => null,
+    canRepeat: true,
+    onSuccess: (limits, change, _none, { client }) => {
       client.setQueryData(limitsQuery.queryKey, limits);
       toast.success(savedText(limits, change));
     },
-    reload: (client) => invalidate(client, limitsQuery.queryKey),
-    failureText: (isConflict) =>
-      i18n.t(isConflict ? 'refonteV2.jeuConfid.limiteFigee' : 'refonte.jeuResponsable.echecLimite'),
+    onError: (failure, _change, _none, { client }) => readPauseAfterConflict(client, failure),
+    touches: () => [limitsQuery.queryKey],
+    refusal: (failure) =>
+      i18n.t(isConflict(failure) ? 'refonteV2.jeuConfid.limiteFigee' : 'refonte.jeuResponsable.echecLimite'),
   });
 
 /** The server may have refunded bets. */
-const reloadStakes = (client: QueryClient) =>
-  invalidate(client, queryKeys.bets.all, ['wallet'], queryKeys.user.balance, exclusionQuery.queryKey);
+const TOUCHED_BY_A_STOP = [queryKeys.bets.all, ['wallet'], queryKeys.user.balance, exclusionQuery.queryKey];
 
-function freeze(client: QueryClient, state: SelfExclusionState) {
-  client.setQueryData(exclusionQuery.queryKey, state);
-  reloadStakes(client);
+/** After a lost answer, whether another stop is in force than the page knew. The page may have read it meanwhile. */
+async function lookForStop(client: QueryClient) {
+  const before = client.getQueryData(exclusionQuery.queryKey);
+  const now = await getEtatExclusion().then(checkedExclusion);
+  if (!now.isExcluded) return null;
+  return before?.isExcluded && now.excludedUntil === before.excludedUntil ? undefined : { answer: now };
 }
 
-const notFrozenText = (isConflict: boolean) =>
-  i18n.t(isConflict ? 'refonte.jeuResponsable.dejaPlusLongue' : 'refonte.jeuResponsable.echecExclusion');
+function useStop<Duration>(
+  stop: (duration: Duration) => Promise<SelfExclusionAnswer>,
+  tell: (state: SelfExclusionAnswer) => void,
+) {
+  return useWrite<SelfExclusionAnswer, Duration>({
+    mutationKey: exclusionQuery.queryKey,
+    mutationFn: (duration) => stop(duration).then(checkedExclusion),
+    about: () => null,
+    lookUp: (_duration, client) => lookForStop(client),
+    onSuccess: (state, _duration, _none, { client }) => {
+      client.setQueryData(exclusionQuery.queryKey, state);
+      invalidate(client, ...TOUCHED_BY_A_STOP);
+      tell(state);
+    },
+    onError: (failure, _duration, _none, { client }) => readPauseAfterConflict(client, failure),
+    touches: () => TOUCHED_BY_A_STOP,
+    refusal: (failure) =>
+      i18n.t(isConflict(failure) ? 'refonte.jeuResponsable.dejaPlusLongue' : 'refonte.jeuResponsable.echecExclusion'),
+  });
+}
 
 export const usePause = () =>
-  useChange({
-    send: (duration: PauseDuration) => faireUnePause(duration).then(checkedExclusion),
-    apply: (state, client) => {
-      freeze(client, state);
-      toast.success(i18n.t('refonte.jeuResponsable.pauseToast', { date: formatJourEtHeure(state.excludedUntil) }));
-    },
-    reload: reloadStakes,
-    failureText: notFrozenText,
-  });
+  useStop<PauseDuration>(faireUnePause, ({ excludedUntil }) =>
+    toast.success(i18n.t('refonte.jeuResponsable.pauseToast', { date: formatJourEtHeure(excludedUntil) })),
+  );
 
 const REFUND_TOAST_MS = 4000;
 
@@ -118,13 +114,4 @@ function tellRefunds({ refundedBetCount: count, refundedAmount = 0, skippedBetCo
   }, REFUND_TOAST_MS);
 }
 
-export const useSelfExclusion = () =>
-  useChange({
-    send: (duration: ExclusionDuration) => demanderAutoExclusion(duration).then(checkedExclusion),
-    apply: (answer, client) => {
-      freeze(client, answer);
-      tellRefunds(answer);
-    },
-    reload: reloadStakes,
-    failureText: notFrozenText,
-  });
+export const useSelfExclusion = () => useStop<ExclusionDuration>(demanderAutoExclusion, tellRefunds);

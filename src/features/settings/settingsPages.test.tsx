@@ -74,6 +74,7 @@ describe('notifications', () => {
     await flip(/^Sur ce téléphone/);
     expect(written()).toEqual([SAVE]);
     answers.delete(SAVE);
+    answers.set('GET /notifications/preferences', { body: { pushEnabled: false } });
     await flip(/^Sur ce téléphone/);
     await flip(/^Sur ce téléphone/);
     expect(written().slice(1)).toEqual([
@@ -110,6 +111,31 @@ test('a privacy choice shows at once and goes back when it is refused', async ()
   await settle();
   expect(screen.getByTestId('confidentialite-paris-valeur')).toHaveTextContent('Tout le monde');
   expect(told()).toEqual([i18n.t('settings.privacyScreen.saveError')]);
+});
+
+test('of two privacy choices the server keeps the last, and a refusal shows what it holds', async () => {
+  answers.set('GET /users/me/privacy', { body: { betsVisibility: 'PUBLIC', dmPolicy: 'EVERYONE' } });
+  await open(ConfidentialiteScreen);
+  const choose = async (choice: string) => {
+    await press('confidentialite-paris');
+    await settle(1000);
+    await press(`choix-paris-${choice}`);
+    await settle(1000);
+  };
+  const first = later<GivenAnswer>();
+  answers.set('PATCH /users/me/privacy', first.answer);
+  await choose('FRIENDS');
+  await choose('PRIVATE');
+  expect(sentTo('/users/me/privacy').filter(Boolean)).toEqual([{ betsVisibility: 'FRIENDS' }]);
+  answers.set('PATCH /users/me/privacy', { status: 400 });
+  answers.set('GET /users/me/privacy', later<GivenAnswer>().answer);
+  await first.arrive({ status: 400 });
+  await settle();
+  expect(sentTo('/users/me/privacy').filter(Boolean)).toEqual([
+    { betsVisibility: 'FRIENDS' },
+    { betsVisibility: 'PRIVATE' },
+  ]);
+  expect(screen.getByTestId('confidentialite-paris-valeur')).toHaveTextContent('Tout le monde');
 });
 
 test('privacy that comes unreadable is a failure, not a choice', async () => {
@@ -166,7 +192,7 @@ test('a language that the server missed is sent again by a second tap, and then 
   await open(LanguageScreen);
   answers.set('PATCH /regional/preferences', { status: 400 });
   await press('langue-en');
-  expect(told()).toEqual(['Changed, except for your notifications. Try again.']);
+  expect(told()).toEqual(['Changed. Your notifications will follow as soon as possible.']);
   answers.clear();
   await press('langue-en');
   await press('langue-en');

@@ -1,37 +1,43 @@
-import { type QueryKey, useMutation } from '@tanstack/react-query';
+import type { MutationCache, QueryKey } from '@tanstack/react-query';
 import { invalidate } from '#/core/cache/invalidate';
 import { patchQuery } from '#/core/cache/patchQuery';
-import { generationDeSession, sessionToujours } from '#/core/session/generation';
-import { toast } from '#/core/toast';
+import { useWrite } from '#/core/write/useWrite';
 import { i18n } from '#/i18n/i18n';
 
-/** Saves some fields of a cached record and shows them at once. A failure takes back those fields and no other. */
+const underWay = (saves: MutationCache, mutationKey: QueryKey) => saves.findAll({ mutationKey, status: 'pending' });
+
+/**
+ * Saves some fields of a cached record and shows them at once. The saves of one record go out in turn: answered in
+ * another order, the server would keep an earlier choice than the page shows. A refusal takes back its own fields alone.
+ */
 export const useFieldSave = <Saved extends object>(
   queryKey: QueryKey,
   send: (patch: Partial<Saved>) => Promise<unknown>,
 ) =>
-  useMutation({
+  useWrite<unknown, Partial<Saved>, Saved | undefined>({
     mutationKey: queryKey,
-    mutationFn: (patch: Partial<Saved>) => send(patch),
+    mutationFn: send,
+    about: () => null,
+    canRepeat: true,
+    /** Answers what the server is known to hold: one record for all the saves that wait for each other. */
     onMutate: async (patch, { client }) => {
-      const session = generationDeSession();
-      await client.cancelQueries({ queryKey });
-      const avant = client.getQueryData<Saved>(queryKey);
-      if (avant) patchQuery<Saved>(client, queryKey, () => ({ ...avant, ...patch }));
-      return { avant, session };
+      const before = underWay(client.getMutationCache(), queryKey).find(({ state }) => state.context);
+      await client.cancelQueries({ queryKey, exact: true, predicate: ({ state }) => state.data !== undefined });
+      const shown = client.getQueryData<Saved>(queryKey);
+      patchQuery<Saved>(client, queryKey, (record) => ({ ...record, ...patch }));
+      return (before?.state.context as Saved | undefined) ?? (shown && { ...shown });
     },
-    onError: (_failure, patch, before, { client }) => {
-      if (!before || !sessionToujours(before.session)) return;
-      const { avant } = before;
-      if (avant) {
-        const restored = Object.fromEntries(Object.keys(patch).map((field) => [field, avant[field as keyof Saved]]));
-        patchQuery<Saved>(client, queryKey, (shown) => ({ ...shown, ...restored }));
-      }
-      toast.error(i18n.t('settings.privacyScreen.saveError'));
+    onSuccess: (_answer, patch, saved) => void (saved && Object.assign(saved, patch)),
+    onError: (_failure, patch, saved, { client }) => {
+      if (!saved) return;
+      const restored = Object.fromEntries(Object.keys(patch).map((field) => [field, saved[field as keyof Saved]]));
+      const wanted = underWay(client.getMutationCache(), queryKey).map(({ state }) => state.variables);
+      const later = wanted.slice(wanted.indexOf(patch) + 1);
+      patchQuery<Saved>(client, queryKey, (shown) => Object.assign({}, shown, restored, ...later));
     },
-    onSettled: (_answer, failure, _patch, before, { client }) => {
-      if (!before || !sessionToujours(before.session) || client.isMutating({ mutationKey: queryKey }) > 1) return;
-      // A first load was cancelled above; and a save whose answer got lost may have been taken.
-      if (failure || !before.avant) invalidate(client, queryKey);
+    onSettled: (_answer, _failure, _patch, _saved, { client }) => {
+      // Read while another is on its way, the record would lack that one.
+      if (underWay(client.getMutationCache(), queryKey).length === 1) invalidate(client, queryKey);
     },
+    refusal: () => i18n.t('settings.privacyScreen.saveError'),
   });

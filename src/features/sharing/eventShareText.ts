@@ -9,10 +9,16 @@ export interface SharedEvent {
   issueA?: string;
   issueB?: string;
   closesAt?: string;
+  /** It takes no bets any more, whatever time it names. */
+  isClosed?: boolean;
 }
 
-export function ligneDeFermeture(closesAt: string | undefined, now: number): string {
-  const left = (instantDe(closesAt) ?? now) - now;
+/** Null when nobody knows: those who read it have never seen the event. */
+export function ligneDeFermeture({ closesAt, isClosed = false }: Partial<SharedEvent>, now: number): string | null {
+  const closing = instantDe(closesAt);
+  if (isClosed || (closing !== null && closing <= now)) return i18n.t('share.eventText.closed');
+  if (closing === null) return null;
+  const left = closing - now;
   const hours = Math.floor(left / HEURE);
   if (hours > 24) return i18n.t('share.eventText.daysLeft', { count: Math.floor(left / JOUR) });
   return hours >= 1 ? i18n.t('share.eventText.hoursLeft', { count: hours }) : i18n.t('share.eventText.closingSoon');
@@ -34,8 +40,10 @@ export const texteDePartageEvenement = (event: SharedEvent, now: number) =>
     i18n.t('share.eventText.title', { title: event.title }),
     '',
     ligneDesIssues(event, 'question'),
-    ligneDeFermeture(event.closesAt, now),
-  ].join('\n');
+    ligneDeFermeture(event, now),
+  ]
+    .filter((line) => line !== null)
+    .join('\n');
 
 export const texteDeDefi = (event: SharedEvent) =>
   [

@@ -95,12 +95,14 @@ export function avanceeCollection(items: readonly ShopItem[], ownedIds: Readonly
   return { possedes, total: comptes.length, part: comptes.length > 0 ? possedes / comptes.length : 0 };
 }
 
+const OWNED = ['already_owned', 'pack_already_purchased', 'pack_nothing_to_grant'];
+
 /** "refus" is a no; "echec" leaves open whether the purchase went through. */
 export function issueEchecAchat(failure: unknown): 'dejaAToi' | 'objetDuPackIndisponible' | 'refus' | 'echec' {
   const answer = answerOf(failure);
   const status = answer?.status ?? 0;
   const { code, message } = fieldsOf(answer?.data);
-  if (code === 'pack_already_purchased' || code === 'pack_nothing_to_grant') return 'dejaAToi';
+  if (OWNED.includes(String(code))) return 'dejaAToi';
   if (status === 400 && /possédez déjà/i.test(textOf(message) ?? '')) return 'dejaAToi';
   if (code === 'pack_item_unavailable') return 'objetDuPackIndisponible';
   return status >= 400 && status < 500 && status !== 408 && status !== 429 ? 'refus' : 'echec';

@@ -42,7 +42,7 @@ test('a friend keeps what was served, and has figures and one picture', async ()
 test('a request is read from any of its forms, or dropped when nobody can answer it', async () => {
   answer([
     { _id: 'r1', sender: { ...awa, avatarUrl: 'a.png' }, createdAt: '2026-05-01' },
-    { id: 'r2', from: { username: 'Malo' }, status: 'seen' },
+    { id: 'r2', from: { id: { $oid: 'x' }, username: 'Malo' }, status: 'seen' },
     { id: 'r3', user: { id: 'x', username: '' } },
     { from: awa },
   ]);

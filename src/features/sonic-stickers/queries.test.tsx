@@ -2,7 +2,9 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { answerRequests, type GivenAnswer } from '#/core/api/testAnswers';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { memberOf, newClient } from '#/core/session/testMember';
-import { useCreatePack, useDownloadSonicStickerPack, useRatePack, useSonicStickerPacksInfinite } from './packQueries';
+import { NotDoneError } from '#/core/write/failures';
+import { useCreatePack, useDownloadSonicStickerPack, useRatePack } from './packMutations';
+import { useSonicStickerPacksInfinite } from './packQueries';
 import { useSonicSticker, useSonicStickers, useStickerLibrary } from './stickerQueries';
 import { useDetailSonicSticker } from './useDetailSonicSticker';
 
@@ -71,16 +73,6 @@ test('a rating makes no entry for a pack that nobody has read', async () => {
   expect(client.getQueryData(keys.pack('p1'))).toBeUndefined();
 });
 
-test('a double tap makes one pack, and the next tap another', async () => {
-  answer = { body: { id: 'p1' } };
-  const { result } = await renderHook(useCreatePack, { wrapper: memberOf(newClient()) });
-  const create = () => result.current.mutateAsync({ name: 'Essai' });
-  await act(() => Promise.all([create(), create()]));
-  expect(asked).toHaveLength(1);
-  await act(create);
-  expect(asked).toHaveLength(2);
-});
-
 test('a sticker or a list of another shape is a failed load, which is not saved', async () => {
   answer = { body: {} };
   const client = newClient();
@@ -90,4 +82,17 @@ test('a sticker or a list of another shape is a failed load, which is not saved'
   await waitFor(() => expect(result.current.map(({ isError }) => isError)).toEqual([true, true, true]), {
     timeout: 4000,
   });
+});
+
+test('a pack whose answer is lost is found, and not taken for an older one of its name', async () => {
+  const older = { id: 'p1', name: 'Essai' };
+  const client = newClient();
+  client.setQueryData(keys.createdPacks, [older]);
+  const { result } = await renderHook(useCreatePack, { wrapper: memberOf(client) });
+  const create = () => result.current.mutateAsync({ name: 'Essai' });
+  const lose = (stored: object[]) => answerRequests(({ method }) => (method === 'post' ? 'cut' : { body: stored }));
+  lose([older, { ...older, id: 'p2' }]);
+  expect(await act(create)).toMatchObject({ id: 'p2' });
+  lose([older]);
+  await act(() => expect(create()).rejects.toBeInstanceOf(NotDoneError));
 });

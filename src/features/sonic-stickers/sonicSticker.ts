@@ -1,3 +1,5 @@
+import { fieldsOf, listOf, type Row, withTexts } from '#/core/api/servedRows';
+
 /** A short animated clip with its sound. */
 export interface SonicSticker {
   id: string;
@@ -57,6 +59,14 @@ export interface SonicStickerPackPage {
   meta: { offset: number; limit: number; hasMore: boolean };
 }
 
+/** A broken name or address counts as absent: drawn as it came, it would take the page down. */
+export function readSticker(served: object): SonicSticker {
+  const sticker = withTexts(served as Row, ['name', 'thumbnailUrl', 'visualUrl', 'audioUrl']);
+  return (sticker.name == null ? { ...sticker, name: '' } : sticker) as unknown as SonicSticker;
+}
+
 /** The stickers of a served list; what isn't one is left out. */
 export const stickersIn = (list: unknown): SonicSticker[] =>
-  Array.isArray(list) ? list.filter((sticker) => typeof sticker?.id === 'string') : [];
+  listOf(list)
+    .filter((sticker): sticker is Row => typeof fieldsOf(sticker).id === 'string')
+    .map(readSticker);

@@ -1,9 +1,9 @@
-import { type QueryKey, useMutation, useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import type { QueryKey } from '@tanstack/react-query';
 import { getErrorStatus } from '#/core/api/apiErrors';
 import { fieldsOf } from '#/core/api/servedRows';
 import { invalidate } from '#/core/cache/invalidate';
 import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
+import { useWrite, type Write } from '#/core/write/useWrite';
 
 /** For every query about stickers and packs. */
 export const STICKER_QUERY = { staleTime: QUERY_STALE_TIMES.sonicStickers, gcTime: QUERY_GC_TIMES.standard, retry: 1 };
@@ -24,29 +24,14 @@ export const failedWith = (failure: unknown, statuses: readonly number[]) =>
 export const oneMoreTryUnless = (statuses: readonly number[]) => (failures: number, failure: unknown) =>
   failures < 1 && !failedWith(failure, statuses);
 
-/** The second half of a double tap can come before the button is drawn as busy: it joins the request under way. */
-export function useSendOnce<Variables, Answer>(send: (variables: Variables) => Promise<Answer>) {
-  const [sendOnce] = useState(() => {
-    const underWay = new Map<string, Promise<Answer>>();
-    return (variables: Variables) => {
-      const key = JSON.stringify(variables);
-      const answer = underWay.get(key) ?? send(variables).finally(() => underWay.delete(key));
-      underWay.set(key, answer);
-      return answer;
-    };
-  });
-  return sendOnce;
+interface StickerChange<Answer, Asked, Shown> extends Omit<Write<Answer, Asked, Shown>, 'touches' | 'onSuccess'> {
+  /** What the change makes out of date. */
+  touches: (asked: Asked) => QueryKey[];
 }
 
-/** Sends a change, and has what it makes out of date fetched again. */
-export function useStickerChange<Variables, Answer>(
-  send: (variables: Variables) => Promise<Answer>,
-  outdated: (variables: Variables) => readonly QueryKey[],
-) {
-  const client = useQueryClient();
-  const sendOnce = useSendOnce(send);
-  return useMutation({
-    mutationFn: (variables: Variables) => sendOnce(variables),
-    onSuccess: (_answer, variables) => invalidate(client, ...outdated(variables)),
+/** A change that nothing shows before what it makes out of date has been read again. */
+export const useStickerChange = <Answer, Asked, Shown = unknown>(change: StickerChange<Answer, Asked, Shown>) =>
+  useWrite<Answer, Asked, Shown>({
+    ...change,
+    onSuccess: (_answer, asked, _shown, { client }) => invalidate(client, ...change.touches(asked)),
   });
-}

@@ -1,8 +1,12 @@
-import { type QueryClient, queryOptions, useMutation, useQuery } from '@tanstack/react-query';
+import { type QueryClient, queryOptions, useQuery } from '@tanstack/react-query';
 import { fieldsOf } from '#/core/api/servedRows';
 import { queryKeys } from '#/core/cache/queryKeys';
+import { toast } from '#/core/toast';
+import { findsNewcomer } from '#/core/write/newcomers';
+import { useWrite } from '#/core/write/useWrite';
+import { i18n } from '#/i18n/i18n';
 import { createSonicSticker, type StickerCreation } from './creationApi';
-import { stickersIn } from './sonicSticker';
+import { readSticker, type SonicSticker, stickersIn } from './sonicSticker';
 import { asRecord, checkedBy, failedWith, oneMoreTryUnless, STICKER_QUERY, useStickerChange } from './stickerCache';
 import {
   deleteSticker,
@@ -13,6 +17,7 @@ import {
   removeStickerFromLibrary,
   reportSticker,
   type StickerFilter,
+  type StickerList,
   saveStickerToLibrary,
 } from './stickersApi';
 
@@ -29,7 +34,7 @@ const stickerQuery = (id: string) =>
   queryOptions({
     ...STICKER_QUERY,
     queryKey: keys.detail(id),
-    queryFn: () => getSonicSticker(id).then(asRecord),
+    queryFn: () => getSonicSticker(id).then(asRecord).then(readSticker),
     retry: oneMoreTryUnless(GONE),
   });
 
@@ -43,11 +48,13 @@ export function prechargerSonicSticker(client: QueryClient, id: string) {
 export const useSonicStickers = (params: StickerFilter = {}) =>
   useQuery({ ...STICKER_QUERY, queryKey: keys.list(params), queryFn: () => getSonicStickers(params).then(asPage) });
 
+const ownStickers = () => getMySonicStickers({ limit: 100 }).then(asPage);
+
 export const useMySonicStickers = () =>
   useQuery({
     ...STICKER_QUERY,
     queryKey: keys.my,
-    queryFn: () => getMySonicStickers({ limit: 100 }).then(asPage),
+    queryFn: ownStickers,
     select: ({ data }) => stickersIn(data),
   });
 
@@ -59,19 +66,63 @@ export const useStickerLibrary = () =>
     select: stickersIn,
   });
 
-export const useSaveStickerToLibrary = () => useStickerChange(saveStickerToLibrary, () => [keys.library]);
+const NO_ACCESS = [400, 403, 404];
 
-export const useRemoveStickerFromLibrary = () => useStickerChange(removeStickerFromLibrary, () => [keys.library]);
+const library = { canRepeat: true, touches: () => [keys.library] };
 
-export const useReportSticker = () =>
-  useMutation({
-    mutationFn: ({ stickerId, reason }: { stickerId: string; reason?: string }) => reportSticker(stickerId, reason),
+export const useSaveStickerToLibrary = () =>
+  useStickerChange({
+    ...library,
+    mutationFn: (id: string) => saveStickerToLibrary(id),
+    refusal: (failure) => i18n.t(failedWith(failure, NO_ACCESS) ? 'sonic.picker.noAccess' : 'common.error'),
   });
 
-export const useCreateSonicSticker = () =>
-  useStickerChange(
-    (creation: StickerCreation) => createSonicSticker(creation).then(asRecord),
-    () => [keys.all],
-  );
+export const useRemoveStickerFromLibrary = () =>
+  useStickerChange({
+    ...library,
+    mutationFn: (id: string) => removeStickerFromLibrary(id),
+    refusal: () => i18n.t('common.error'),
+  });
 
-export const useDeleteSticker = () => useStickerChange(deleteSticker, () => [keys.all]);
+const REPORTED_ALREADY = [400];
+const DONE = { answer: undefined };
+
+export const useReportSticker = () =>
+  useWrite({
+    mutationFn: (id: string) => reportSticker(id),
+    // Sent once more: that it was reported already is then the answer that was lost.
+    lookUp: (id) =>
+      reportSticker(id).then(
+        () => DONE,
+        (failure) => (failedWith(failure, REPORTED_ALREADY) ? DONE : undefined),
+      ),
+    onSuccess: () => toast.success(i18n.t('sonic.reportDone')),
+    refusal: (failure) => i18n.t(failedWith(failure, REPORTED_ALREADY) ? 'sonic.reportAlready' : 'sonic.reportError'),
+  });
+
+const madeSticker = findsNewcomer<SonicSticker, StickerCreation>({
+  // The picker and the pack editor each read a list of their own.
+  seen: (client) => {
+    const lists = [keys.my, keys.list({})].flatMap((key) => client.getQueryData<StickerList>(key) ?? []);
+    return lists.length ? lists.flatMap(({ data }) => stickersIn(data)) : undefined;
+  },
+  read: async () => stickersIn((await ownStickers()).data),
+  isIt: ({ name }, creation) => name === creation.name,
+});
+
+/** Its refusal belongs on the page that holds the photo and the sound. */
+export const useCreateSonicSticker = () =>
+  useStickerChange({
+    ...madeSticker,
+    mutationFn: (creation: StickerCreation) => createSonicSticker(creation).then(asRecord),
+    touches: () => [keys.all],
+    refusal: null,
+  });
+
+export const useDeleteSticker = () =>
+  useStickerChange({
+    mutationFn: (id: string) => deleteSticker(id),
+    canRepeat: true,
+    already: (failure) => (isStickerGone(failure) ? DONE : null),
+    touches: () => [keys.all],
+  });

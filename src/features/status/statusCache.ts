@@ -1,9 +1,9 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { fieldsOf } from '#/core/api/servedRows';
 import { invalidate } from '#/core/cache/invalidate';
-import { patchQueries } from '#/core/cache/patchQuery';
+import { patchQueries, patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
-import type { Status, StatusPoll } from './status';
+import type { Status, StatusMuteMode, StatusPoll, StatusTrayAnswer, StatusTrayEntry } from './status';
 
 const keys = queryKeys.status;
 
@@ -18,6 +18,23 @@ export function patcherStatutEnCache(client: QueryClient, statusId: string, patc
     const statuses = patched(fieldsOf(data).statuses);
     return statuses && { ...data, statuses };
   });
+}
+
+/** The menu of an author goes by the tray, which nobody may be reading again just now. No mode for one who is back. */
+export function silenceInTray(client: QueryClient, userId: string, mode?: StatusMuteMode) {
+  patchQuery<StatusTrayAnswer>(client, keys.tray, (tray) => {
+    const all = [...tray.entries, ...(tray.hidden ?? [])];
+    const isHidden = (entry: StatusTrayEntry) =>
+      entry.author.id === userId ? mode === 'HIDDEN' : (tray.hidden?.includes(entry) ?? false);
+    const told = (entry: StatusTrayEntry) =>
+      entry.author.id === userId ? { ...entry, muted: mode === 'MUTED' } : entry;
+    return {
+      ...tray,
+      entries: all.filter((entry) => !isHidden(entry)).map(told),
+      hidden: all.filter(isHidden).map(told),
+    };
+  });
+  invalidate(client, keys.tray);
 }
 
 export type StatusPush = { statusId: string };

@@ -1,3 +1,4 @@
+import { plier } from '#/core/format/plier';
 import { numeroDuKlash, piqueKlash } from '#/features/wall/cards/cardModel';
 import type { Klash } from './klash';
 import { resolvePosterDisplay } from './posterDisplay';
@@ -8,7 +9,6 @@ const PREFIXE = /^(?:klash *)?(?:n *[°º]|no\.?|n\.|#)? */i;
 const NUMERO_PUBLIC = /^[A-HJKMNP-Z2-9]{6}$/;
 
 const sansMarques = (texte: string) => texte.normalize('NFD').replace(/\p{M}/gu, '');
-const plier = (texte: string) => sansMarques(texte).toLowerCase();
 
 function decouperNumero(texte: string) {
   const prefixe = PREFIXE.exec(texte)?.[0] ?? '';

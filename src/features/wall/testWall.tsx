@@ -9,6 +9,7 @@ import { ThemeProvider } from '#/design/theme/ThemeProvider';
 import { AuthContext, type AuthContextValue } from '#/features/auth/useAuth';
 import '#/i18n/i18n';
 import { GARDE_DE_PAGE_MS } from '#/ui/sheets/useGardeDePage';
+import { DOUBLE_TAP_MS } from '#/ui/touch/secondTap';
 
 // The wall for tests: everything above the network is the app's own.
 
@@ -54,6 +55,7 @@ export async function press(testID: string) {
 
 /** Enters an amount on the ruler that is shown. */
 export async function typeAmount(zuv: number) {
+  await settle(DOUBLE_TAP_MS);
   await press('reglette-saisir');
   await fireEvent.changeText(screen.getByTestId('reglette-champ'), String(zuv));
   await press('reglette-ok');

@@ -69,6 +69,7 @@ export default {
   'refonteV2.securiteAide.erreurReseau': 'No answer from the server. Check your connection and try again.',
   'refonteV2.securiteAide.mdpNote': 'Your other devices will have to sign in again.',
   'refonteV2.securiteAide.verificationAuto': 'Checked as soon as you type the sixth digit',
+  'settings.passwordMenu.errorUnknown': 'No answer from the server. Your password may have changed: try the new one.',
   'settings.passwordMenu.confirm': 'Once more',
   'settings.passwordMenu.current': 'Current password',
   'settings.passwordMenu.doneBody': 'Use the new one next time you sign in.',

@@ -57,7 +57,7 @@ export default {
   'refonteV2.mesParis.registre.prise': 'Taken by the other side',
   'refonteV2.mesParis.registre.retenue': 'Penalty',
   'refonteV2.mesParis.registre.rendu': 'Back in your balance',
-  'refonteV2.mesParis.sinonPotCommun': 'No opponent: into the pool',
+  'refonteV2.mesParis.sinonPotCommun': 'No opponent: into the pool, or back in your balance',
   'refonteV2.mesParis.sinonRendus': 'No opponent: back in your balance',
   'refonteV2.mesParis.tri.dateAsc': 'Oldest first',
   'refonteV2.mesParis.tri.dateDesc': 'Newest first',

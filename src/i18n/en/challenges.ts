@@ -4,7 +4,8 @@ export default {
   'bubble.event.challenge.acceptTitle': 'Accept the challenge',
   'bubble.event.challenge.balanceAfter': "You'll have {{amount}} ZUV left.",
   'bubble.event.challenge.confirmBet': 'Bet {{montant}}',
-  'challenge.acceptError': "The challenge wasn't accepted. Nothing was taken.",
+  'challenge.acceptError': "The challenge wasn't accepted. No ZUV were taken.",
+  'challenge.acceptedAlready': "You've already accepted this challenge.",
   'challenge.acceptOffline': 'You need a connection to accept a challenge.',
   'challenge.acceptUnknown': 'No answer. Try again: nothing will be taken twice.',
   'challenge.acceptedToast': 'Challenge accepted',
@@ -60,9 +61,9 @@ export default {
   'refonteV2.defier.memeSommeChacun': 'Each will bet the same on “{{issue}}”.',
   'refonteV2.defier.memeSommeSur': '{{nom}} will bet the same on “{{issue}}”.',
   'refonteV2.defier.notePlusieurs':
-    'Your friends have up to {{heures}} h to answer. Your stake is taken for each challenge accepted, and only then.',
+    'Your friends have {{heures}} h to answer, as long as betting is open. Your stake is taken for each challenge accepted, and only then.',
   'refonteV2.defier.noteUnAmi':
-    '{{nom}} has up to {{heures}} h to answer. Your stake is only taken if the challenge is accepted.',
+    '{{nom}} has {{heures}} h to answer, as long as betting is open. Your stake is only taken if the challenge is accepted.',
   'refonteV2.defier.potSiAccepte': 'Pot if accepted',
   'refonteV2.defier.selectionnes_one': '{{count}} friend of {{max}}',
   'refonteV2.defier.selectionnes_other': '{{count}} friends of {{max}}',

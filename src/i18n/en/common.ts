@@ -9,6 +9,7 @@ export default {
   'common.delete': 'Delete',
   'common.loading': 'Loading',
   'common.notConfirmed': "This isn't confirmed: check whether it's done before you do it again.",
+  'common.notDone': "That didn't work. Try again.",
   'common.notSentOffline': 'You need a connection. Nothing was sent.',
   'common.ok': 'OK',
   'common.retry': 'Try again',

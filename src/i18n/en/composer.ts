@@ -35,6 +35,7 @@ export default {
   'chat.typing': '{{username}} is typing…',
   'chat.voiceCancel': 'Cancel',
   'chat.voiceHint': 'Recording',
+  'chat.voiceKept': 'Microphone off. Your message is ready.',
   'common.clear': 'Clear',
   'directChat.comingSoon': 'Coming soon',
   'directChat.comingSoonMessage': 'Meanwhile, try the sonic stickers.',

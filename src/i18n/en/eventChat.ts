@@ -7,7 +7,7 @@ export default {
   'chat.resend': 'Send again',
   'eventDetail.betsUnit_one': 'bet',
   'eventDetail.betsUnit_other': 'bets',
-  'eventDetail.chatAnnouncementBody': 'Everyone following this event can read what you write.',
+  'eventDetail.chatAnnouncementBody': 'All members can read what you write here.',
   'eventDetail.chatAnnouncementLabel': 'Public chat',
   'eventDetail.chatBetTicker': '{{pseudo}} bet on “{{issue}}”',
   'eventDetail.chatClosed': 'This chat is closed.',

@@ -43,7 +43,7 @@ export default {
   'refonte.evenements.rechercheVideTitre': 'Nothing for “{{recherche}}”',
   'refonte.evenements.rechercher': 'Search events',
   'refonte.evenements.rechercherDans': 'In {{nom}}',
-  'refonte.evenements.rechercherIndice': 'An event, an outcome',
+  'refonte.evenements.rechercherIndice': 'Event, outcome',
   'refonte.evenements.retour': 'Back',
   'refonte.evenements.titre': 'Events',
   'refonte.evenements.tri.finProche': 'Closing soon',

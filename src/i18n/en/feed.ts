@@ -94,6 +94,8 @@ export default {
 
   'hashtag.empty': 'Nothing on #{{tag}}',
   'hashtag.emptyHint': 'Posts with this hashtag will show up here.',
+  'hashtag.notYetHint': 'Nothing in recent posts.',
+  'hashtag.searchOn': 'Search further back',
   'hashtag.errorTitle': "Couldn't load this",
   'hashtag.errorHint': 'Try again in a moment.',
   'hashtag.voirMotCle': 'See the hashtag {{tag}}',

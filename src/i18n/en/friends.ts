@@ -27,6 +27,8 @@ export default {
   'refonte.amis.veutEtreAmi': 'wants to be friends',
   'refonte.amis.refuser': 'Decline',
   'refonte.amis.accepter': 'Accept',
+  'refonte.amis.echecDemande': "Your request wasn't sent. Try again.",
+  'refonte.amis.echecAnnulation': "Your request couldn't be cancelled.",
   'refonte.amis.echecReponse': "Your answer wasn't sent. Try again.",
   'refonte.amis.echecPartage': "Your invitation couldn't be shared.",
   'refonte.amis.panneTitre': "Couldn't load your friends",

@@ -1,8 +1,6 @@
 import type fr from '#/i18n/fr/home';
 
 export default {
-  'challenge.alertErrorTitle': "Your answer wasn't sent",
-  'challenge.alertGenericError': 'Try again in a moment.',
   'refonte.accueil.bienCommencer': 'Getting started',
   'refonte.accueil.bienvenue': 'Welcome, {{pseudo}}',
   'refonte.accueil.boutique': 'Shop',
@@ -30,7 +28,7 @@ export default {
   'refonte.accueil.notificationsNonLues_other': 'Notifications, {{count}} unread',
   'refonte.accueil.nouveau': 'New',
   'refonte.accueil.nouveautes': 'Just opened',
-  'refonte.accueil.numero': 'No. {{code}}',
+  'refonte.accueil.numero': '#{{code}}',
   'refonte.accueil.ouvertAujourdhui': 'Opened today',
   'refonte.accueil.ouvertHier': 'Since yesterday',
   'refonte.accueil.ouvertIlYA_one': '{{count}} day ago',

@@ -134,7 +134,6 @@ export default {
   'refonte.pronostics.historiqueEnPanne': "Your predictions couldn't be loaded.",
   'refonte.pronostics.horsLigne': "You're offline: the rest will show once you're back.",
   'refonte.pronostics.envoye': 'Prediction sent',
-  'refonte.pronostics.ilFautUneConnexion': 'You need a connection to predict.',
   'eventDetail.freePredictTitle': 'Your prediction',
   'eventDetail.freePredictBadge': 'Free',
   'eventDetail.freePredictSubtitle': 'Have your say and earn points, with no stake.',

@@ -137,7 +137,6 @@ export default {
   'refonte.missions.toutRecuperer': 'Collect all: {{n}} XP',
   'refonte.missions.recupere': '{{n}} XP collected',
   'refonte.missions.echec': "Your XP wasn't collected. Try again.",
-  'refonte.missions.sansReponse': 'No confirmation yet. Check your missions.',
   'refonte.missions.voirLesEvenements': 'See events',
   'refonte.missions.inviter': 'Invite a friend',
   'refonte.missions.periodes': 'Mission period',

@@ -20,6 +20,7 @@ export default {
   'feed.voirTonPronostic': 'See mine',
   'feed.repostError': "Your repost didn't go through. Try again.",
   'feed.composeur.ouvrir': 'Post a prediction',
+  'feed.composeur.enRoute': 'Your last post is still on its way.',
   'feed.composeur.titre': 'Your prediction',
   'feed.composeur.choisirEvenement': 'Pick an event',
   'feed.composeur.changerEvenement': 'Change the event',

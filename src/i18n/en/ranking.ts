@@ -52,7 +52,6 @@ export default {
   'refonte.classement.a11yDescend_other': 'Down {{count}} places',
   'refonteV2.classement.top10Titre': "The season's top 10",
   'refonteV2.classement.top10Recompense': 'A reward for each of them',
-  'refonteV2.classement.tuEs': "You're",
   'refonte.classement.taPosition': 'Your place {{periode}}',
   'refonte.classement.nonClasse': 'None yet',
   'refonte.classement.surN': 'of {{n}}',

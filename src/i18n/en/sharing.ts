@@ -28,6 +28,7 @@ export default {
   'share.leaderboard.allTime': 'All-time leaderboard',
   'share.succes.titre': 'Achievement unlocked: {{nom}}',
   'share.succes.message': "🏅 I've unlocked “{{nom}}” on Zebrolan.{{equipement}}\n{{description}}",
+  'share.eventText.closed': '🏁 Betting is closed.',
   'share.eventText.challengeTitle': 'A challenge: {{title}}',
   'share.eventText.challengeHook': '⚔️ I challenge you on Zebrolan.',
   'share.eventText.challengeDuel': "{{a}} or {{b}}: pick your side and I'll take the other.",

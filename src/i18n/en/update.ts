@@ -17,7 +17,7 @@ export default {
   'miseAJour.reessayer': 'Try again',
   'miseAJour.refusee': "This file didn't pass the check. Nothing was installed.",
   'miseAJour.reinstaller': 'Reinstall version {{version}}',
-  'miseAJour.telechargement': 'Downloading: {{pourcent}} %',
+  'miseAJour.telechargement': 'Downloading: {{pourcent}}%',
   'refonteV2.couches.majVersions': 'Installed version: {{installee}} · minimum: {{minimale}}',
   'settings.versionLine': 'Version {{version}}',
   'update.applyCta': 'Restart',

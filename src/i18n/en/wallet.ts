@@ -37,10 +37,11 @@ export default {
   'refonteV2.historique.statutEnCours': 'In progress',
   'refonteV2.historique.videPhrase': 'Every stake and every win will get its line here.',
   'refonteV2.historique.videTitre': 'No transactions',
+  'refonteV2.portefeuille.apparieOuAuPot': 'Matched or pooled',
   'refonteV2.portefeuille.defiAvec': 'Challenge · {{adversaire}}',
   'refonteV2.portefeuille.hier': 'yesterday',
   'refonteV2.portefeuille.repartitionA11y':
-    'Matched: {{apparie}} ZUV. Waiting: {{attente}} ZUV. On the wall: {{mur}} ZUV.',
+    'Matched or pooled: {{apparie}} ZUV. Waiting: {{attente}} ZUV. On the wall: {{mur}} ZUV.',
   'refonteV2.portefeuille.surLeMur': 'On the wall',
   'transactions.balanceAfter': 'Balance {{amount}} ZUV',
   'transactions.betCancelPenalty': 'Cancellation penalty',

@@ -67,6 +67,8 @@ export default {
   'refonteV2.securiteAide.erreurReseau': 'Pas de réponse du serveur. Vérifie ta connexion et réessaie.',
   'refonteV2.securiteAide.mdpNote': 'Tes autres appareils devront se reconnecter.',
   'refonteV2.securiteAide.verificationAuto': 'Vérifié dès le sixième chiffre',
+  'settings.passwordMenu.errorUnknown':
+    'Pas de réponse du serveur. Ton mot de passe a peut-être changé : essaie le nouveau.',
   'settings.passwordMenu.confirm': 'Encore une fois',
   'settings.passwordMenu.current': 'Mot de passe actuel',
   'settings.passwordMenu.doneBody': 'Utilise le nouveau à ta prochaine connexion.',

@@ -39,6 +39,7 @@ export default {
   'bubble.event.resolved.winnerSide': 'Résultat : {{side}}',
   'chat.bulle.actions': 'Actions du message',
   'chat.bulle.appuiLongHint': 'Appui long pour les actions du message',
+  'chat.bulle.enReponse': 'en réponse à : {{texte}}',
   'chat.bulle.indisponible': 'Message indisponible',
   'chat.bulle.photoA11y': 'Photo envoyée à {{heure}}. Agrandir',
   'chat.bulle.photoIntrouvable': 'Photo indisponible',

@@ -24,7 +24,7 @@ export default {
   'voiceCall.speaker': 'Haut-parleur',
   'voiceCall.couldNotStartTitle': 'Appel impossible',
   'voiceCall.couldNotStart': "L'appel n'a pas pu démarrer. Réessaie dans un instant.",
-  'voiceCall.noConnection': 'Tu es hors ligne. Réessaie quand la connexion revient.',
+  'voiceCall.noConnection': 'Tu es hors connexion. Réessaie quand la connexion revient.',
   'voiceCall.quitterTitre': "Quitter l'appel ?",
   'voiceCall.quitterPhrase': 'Si tu quittes cet écran, ton appel avec {{name}} prend fin.',
   'voiceCall.rester': 'Rester',

@@ -3,6 +3,7 @@ export default {
   'bubble.event.challenge.balanceAfter': 'Il te restera {{amount}} ZUV.',
   'bubble.event.challenge.confirmBet': 'Miser {{montant}}',
   'challenge.acceptError': "Le défi n'a pas été accepté. Rien n'a été prélevé.",
+  'challenge.acceptedAlready': 'Tu as déjà accepté ce défi.',
   'challenge.acceptOffline': 'Il faut une connexion pour accepter un défi.',
   'challenge.acceptUnknown': 'Pas de réponse. Réessaie : rien ne sera prélevé deux fois.',
   'challenge.acceptedToast': 'Défi accepté',
@@ -58,9 +59,9 @@ export default {
   'refonteV2.defier.memeSommeChacun': 'Chacun misera autant sur « {{issue}} ».',
   'refonteV2.defier.memeSommeSur': '{{nom}} misera autant sur « {{issue}} ».',
   'refonteV2.defier.notePlusieurs':
-    "Tes amis ont jusqu'à {{heures}} h pour répondre. Ta mise est prélevée pour chaque défi accepté, et seulement alors.",
+    'Tes amis peuvent répondre pendant {{heures}} h, tant que les paris sont ouverts. Ta mise est prélevée pour chaque défi accepté, et seulement alors.',
   'refonteV2.defier.noteUnAmi':
-    "{{nom}} a jusqu'à {{heures}} h pour répondre. Ta mise n'est prélevée que si le défi est accepté.",
+    "{{nom}} peut répondre pendant {{heures}} h, tant que les paris sont ouverts. Ta mise n'est prélevée que si le défi est accepté.",
   'refonteV2.defier.potSiAccepte': 'Pot si le défi est accepté',
   'refonteV2.defier.selectionnes_one': '{{count}} ami sur {{max}}',
   'refonteV2.defier.selectionnes_other': '{{count}} amis sur {{max}}',

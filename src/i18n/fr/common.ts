@@ -7,6 +7,7 @@ export default {
   'common.delete': 'Supprimer',
   'common.loading': 'Chargement',
   'common.notConfirmed': "Ce n'est pas confirmé : regarde si c'est fait avant de recommencer.",
+  'common.notDone': "Ce n'est pas fait. Réessaie.",
   'common.notSentOffline': "Il faut une connexion. Rien n'est parti.",
   'common.ok': 'OK',
   'common.retry': 'Réessayer',

@@ -33,6 +33,7 @@ export default {
   'chat.typing': '{{username}} écrit…',
   'chat.voiceCancel': 'Annuler',
   'chat.voiceHint': 'Enregistrement en cours',
+  'chat.voiceKept': 'Micro coupé. Ton message est prêt.',
   'common.clear': 'Effacer',
   'directChat.comingSoon': 'Bientôt ici',
   'directChat.comingSoonMessage': 'En attendant, essaie les stickers sonores.',

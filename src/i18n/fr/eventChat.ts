@@ -5,7 +5,7 @@ export default {
   'chat.resend': 'Renvoyer',
   'eventDetail.betsUnit_one': 'pari',
   'eventDetail.betsUnit_other': 'paris',
-  'eventDetail.chatAnnouncementBody': 'Tous ceux qui suivent cet événement peuvent te lire.',
+  'eventDetail.chatAnnouncementBody': 'Tous les membres peuvent te lire ici.',
   'eventDetail.chatAnnouncementLabel': 'Discussion publique',
   'eventDetail.chatBetTicker': '{{pseudo}} a misé sur « {{issue}} »',
   'eventDetail.chatClosed': 'La discussion est fermée.',

@@ -41,7 +41,7 @@ export default {
   'refonte.evenements.rechercheVideTitre': 'Rien pour « {{recherche}} »',
   'refonte.evenements.rechercher': 'Rechercher un événement',
   'refonte.evenements.rechercherDans': 'Dans {{nom}}',
-  'refonte.evenements.rechercherIndice': 'Un événement, une issue',
+  'refonte.evenements.rechercherIndice': 'Événement, issue',
   'refonte.evenements.retour': 'Retour',
   'refonte.evenements.titre': 'Événements',
   'refonte.evenements.tri.finProche': 'Ferment bientôt',

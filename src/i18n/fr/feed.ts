@@ -92,6 +92,8 @@ export default {
 
   'hashtag.empty': 'Rien sur #{{tag}}',
   'hashtag.emptyHint': 'Les publications qui portent ce mot-clé apparaîtront ici.',
+  'hashtag.notYetHint': 'Rien dans les publications récentes.',
+  'hashtag.searchOn': 'Chercher plus loin',
   'hashtag.errorTitle': 'Chargement impossible',
   'hashtag.errorHint': 'Réessaie dans un instant.',
   'hashtag.voirMotCle': 'Voir le mot-clé {{tag}}',

@@ -25,6 +25,8 @@ export default {
   'refonte.amis.veutEtreAmi': "veut t'ajouter en ami",
   'refonte.amis.refuser': 'Refuser',
   'refonte.amis.accepter': 'Accepter',
+  'refonte.amis.echecDemande': "Ta demande n'est pas partie. Réessaie.",
+  'refonte.amis.echecAnnulation': "Ta demande n'a pas pu être annulée.",
   'refonte.amis.echecReponse': "Ta réponse n'est pas partie. Réessaie.",
   'refonte.amis.echecPartage': "Ton invitation n'a pas pu être partagée.",
   'refonte.amis.panneTitre': 'Impossible de charger tes amis',

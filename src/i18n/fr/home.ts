@@ -1,6 +1,4 @@
 export default {
-  'challenge.alertErrorTitle': "Ta réponse n'est pas partie",
-  'challenge.alertGenericError': 'Réessaie dans un instant.',
   'refonte.accueil.bienCommencer': 'Pour bien commencer',
   'refonte.accueil.bienvenue': 'Bienvenue, {{pseudo}}',
   'refonte.accueil.boutique': 'Boutique',

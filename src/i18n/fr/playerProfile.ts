@@ -39,7 +39,7 @@ export default {
   'refonte.profil.relation.defier': 'Défier',
   'refonte.profil.relation.dejaAmis': 'Fait partie de tes amis',
   'refonte.profil.relation.demandeA11yHint': 'Retire ta demande à {{pseudo}}',
-  'refonte.profil.relation.demandeEnvoyee': 'Demandé',
+  'refonte.profil.relation.demandeEnvoyee': 'Demande envoyée',
   'refonte.profil.relation.message': 'Message',
   'refonte.profil.relation.refuser': 'Refuser',
   'refonte.profil.relation.suiviA11yHint': 'Ne plus suivre {{pseudo}}',

@@ -35,7 +35,7 @@ export default {
   'feed.reportPost': 'Signaler la publication',
   'feed.shareToConversation': 'Envoyer dans une discussion',
   'feed.repostMenuTitle': 'Republier',
-  'feed.repostSimple': 'Republier tel quel',
+  'feed.repostSimple': 'Republier telle quelle',
   'feed.repostSimpleDesc': 'Tes abonnés la verront dans leur fil.',
   'feed.repostWithComment': 'Ajouter ton avis',
   'feed.repostWithCommentDesc': 'Choisis ton camp et dis pourquoi.',

@@ -132,7 +132,6 @@ export default {
   'refonte.pronostics.historiqueEnPanne': "Tes pronostics n'ont pas pu être chargés.",
   'refonte.pronostics.horsLigne': "Hors connexion : la suite s'affichera à son retour.",
   'refonte.pronostics.envoye': 'Pronostic envoyé',
-  'refonte.pronostics.ilFautUneConnexion': 'Il faut une connexion pour pronostiquer.',
   'eventDetail.freePredictTitle': 'Ton pronostic',
   'eventDetail.freePredictBadge': 'Gratuit',
   'eventDetail.freePredictSubtitle': 'Donne ton avis et gagne des points, sans miser.',

@@ -7,7 +7,7 @@ export default {
   'settings.languageFooterNote':
     'Tes notifications changent de langue aussi. Ce que les membres écrivent reste tel quel.',
   'settings.languageChanged': 'Langue changée',
-  'settings.languageSyncError': 'Langue changée, sauf pour tes notifications. Réessaie.',
+  'settings.languageSyncError': 'Langue changée. Tes notifications suivront dès que possible.',
   'settings.languageChangeError': "La langue n'a pas changé. Réessaie.",
   'refonte.parametres.devise': 'Devise',
   'settings.currencyZuvOnly': 'ZUV seulement',
@@ -84,7 +84,7 @@ export default {
   'refonte.confidentialite.ligne.ecrire': "T'écrire",
   'refonte.confidentialite.ligne.argent': 'Ton solde',
   'refonte.confidentialite.lecture.visible': 'Visible',
-  'refonte.confidentialite.lecture.parStatuts': 'Par tes statuts',
+  'refonte.confidentialite.lecture.parStatuts': 'Par une demande',
   'refonte.confidentialite.lecture.amisSeulement': 'Amis seulement',
   'refonte.confidentialite.lecture.jamais': 'Jamais',
   'refonte.confidentialite.tesChoix': 'Mes choix',
@@ -110,7 +110,8 @@ export default {
   'social.unblock': 'Débloquer',
   'social.unblockA11y': 'Débloquer {{username}}',
   'social.unblockConfirmTitle': 'Débloquer {{username}} ?',
-  'social.unblockConfirmMessage': "Cette personne pourra de nouveau voir ton profil et t'écrire.",
+  'social.unblockConfirmMessage':
+    "Cette personne pourra de nouveau voir ton profil, et t'écrire si tes réglages le permettent.",
   'social.unblockToast': 'Tu as débloqué {{username}}.',
   'social.unblockAskFriend': 'Ajouter en ami',
   'social.unblockResendDone': 'Demande envoyée à {{username}}',

@@ -135,7 +135,6 @@ export default {
   'refonte.missions.toutRecuperer': 'Tout récupérer : {{n}} XP',
   'refonte.missions.recupere': '{{n}} XP récupérés',
   'refonte.missions.echec': "Tes XP n'ont pas été récupérés. Réessaie.",
-  'refonte.missions.sansReponse': 'Pas de confirmation. Vérifie tes missions.',
   'refonte.missions.voirLesEvenements': 'Voir les événements',
   'refonte.missions.inviter': 'Parrainer un ami',
   'refonte.missions.periodes': 'Période des missions',

@@ -18,6 +18,7 @@ export default {
   'feed.voirTonPronostic': 'Voir le mien',
   'feed.repostError': "Ta republication n'est pas partie. Réessaie.",
   'feed.composeur.ouvrir': 'Publier un pronostic',
+  'feed.composeur.enRoute': 'Ta publication précédente est encore en route.',
   'feed.composeur.titre': 'Ton pronostic',
   'feed.composeur.choisirEvenement': 'Choisis un événement',
   'feed.composeur.changerEvenement': "Changer d'événement",

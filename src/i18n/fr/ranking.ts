@@ -50,7 +50,6 @@ export default {
   'refonte.classement.a11yDescend_other': '{{count}} places perdues',
   'refonteV2.classement.top10Titre': 'Top 10 de la saison',
   'refonteV2.classement.top10Recompense': 'Une récompense à la clé',
-  'refonteV2.classement.tuEs': 'Ta place',
   'refonte.classement.taPosition': 'Ta place {{periode}}',
   'refonte.classement.nonClasse': 'Aucune',
   'refonte.classement.surN': 'sur {{n}}',

@@ -6,8 +6,8 @@ export default {
   'refonte.jeuResponsable.demanderDuree': 'Continuer : {{duree}}',
   'refonte.jeuResponsable.depotMois': 'Dépôts par mois',
   'refonte.jeuResponsable.depotSemaine': 'Dépôts par semaine',
-  'refonte.jeuResponsable.echecExclusion': "Ta demande n'a pas été confirmée. Réessaie.",
-  'refonte.jeuResponsable.echecLimite': "Ta limite n'a pas été confirmée. Réessaie.",
+  'refonte.jeuResponsable.echecExclusion': "Ta demande n'a pas été enregistrée. Réessaie.",
+  'refonte.jeuResponsable.echecLimite': "Ta limite n'a pas été enregistrée. Réessaie.",
   'refonte.jeuResponsable.enAttenteToast': "Ce changement s'appliquera le {{date}}.",
   'refonte.jeuResponsable.enParler': 'En parler',
   'refonte.jeuResponsable.enregistreeToast': 'Limite enregistrée',
@@ -28,7 +28,7 @@ export default {
   'refonte.jeuResponsable.exclusionEnCoursAide':
     'Tes mises sont déjà arrêtées. Cette période ne peut pas être écourtée.',
   'refonte.jeuResponsable.exclusionExplication':
-    "Tu ne pourras plus parier, poser ou relever un klash, ni lancer ou accepter un défi. Les paris qui peuvent encore s'annuler te sont remboursés.",
+    "Tu ne pourras plus parier, poser ou relever un klash, ni lancer ou accepter un défi. Les paris que personne n'a pris te sont remboursés, les autres restent en jeu.",
   'refonte.jeuResponsable.exclusionRestants_one': "{{count}} pari reste en jeu jusqu'au résultat.",
   'refonte.jeuResponsable.exclusionRestants_other': "{{count}} paris restent en jeu jusqu'au résultat.",
   'refonte.jeuResponsable.exclusionToast': 'Ton auto-exclusion a commencé.',

@@ -26,6 +26,7 @@ export default {
   'share.leaderboard.allTime': 'Classement de tous les temps',
   'share.succes.titre': 'Succès débloqué : {{nom}}',
   'share.succes.message': "🏅 J'ai débloqué « {{nom}} » sur Zebrolan.{{equipement}}\n{{description}}",
+  'share.eventText.closed': '🏁 Les paris sont fermés.',
   'share.eventText.challengeTitle': 'Un défi : {{title}}',
   'share.eventText.challengeHook': '⚔️ Je te défie sur Zebrolan.',
   'share.eventText.challengeDuel': "{{a}} ou {{b}} : choisis ton camp, je prends l'autre.",

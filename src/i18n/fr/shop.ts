@@ -1,11 +1,11 @@
 export default {
   'refonteV2.boutique.type.BADGE': 'Badge',
   'refonteV2.boutique.typeBas.BADGE': 'badge',
-  'refonteV2.boutique.usage.BADGE': 'Se porte sur ton profil et tes cartes',
+  'refonteV2.boutique.usage.BADGE': 'Se porte sur ton profil et les cartes que tu partages',
   'refonteV2.progression.typeCourt.BADGE': 'Badge',
   'refonteV2.boutique.type.AVATAR_FRAME': 'Cadre',
   'refonteV2.boutique.typeBas.AVATAR_FRAME': 'cadre',
-  'refonteV2.boutique.usage.AVATAR_FRAME': 'Entoure ta photo de profil',
+  'refonteV2.boutique.usage.AVATAR_FRAME': 'Entoure ta photo de profil, sur ton écran',
   'refonteV2.progression.typeCourt.AVATAR_FRAME': 'Cadre',
   'refonteV2.boutique.type.KLASH_STICKER': 'Autocollant',
   'refonteV2.boutique.typeBas.KLASH_STICKER': 'autocollant',

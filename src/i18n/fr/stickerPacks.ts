@@ -2,7 +2,7 @@ export default {
   'sonic.packs.a11y.carte': '{{nom}}, {{etat}}, {{stickers}}',
   'sonic.packs.a11y.modifier': 'Modifier {{nom}}',
   'sonic.packs.a11y.retirerDuMarche': 'Retirer du catalogue {{nom}}',
-  'sonic.packs.a11y.retirerSoumission': "Annuler l'envoi de {{nom}}",
+  'sonic.packs.a11y.retirerSoumission': "Annuler l'envoi : {{nom}}",
   'sonic.packs.a11y.soumettre': 'Soumettre {{nom}}',
   'sonic.packs.a11y.supprimer': 'Supprimer {{nom}}',
   'sonic.packs.addCover': 'Ajouter une image',

@@ -35,10 +35,11 @@ export default {
   'refonteV2.historique.statutEnCours': 'En cours',
   'refonteV2.historique.videPhrase': 'Chaque mise et chaque gain auront leur ligne ici.',
   'refonteV2.historique.videTitre': 'Aucun mouvement',
+  'refonteV2.portefeuille.apparieOuAuPot': 'Apparié ou au pot',
   'refonteV2.portefeuille.defiAvec': 'Défi · {{adversaire}}',
   'refonteV2.portefeuille.hier': 'hier',
   'refonteV2.portefeuille.repartitionA11y':
-    'Apparié : {{apparie}} ZUV. En attente : {{attente}} ZUV. Sur le mur : {{mur}} ZUV.',
+    'Apparié ou au pot : {{apparie}} ZUV. En attente : {{attente}} ZUV. Sur le mur : {{mur}} ZUV.',
   'refonteV2.portefeuille.surLeMur': 'Sur le mur',
   'transactions.balanceAfter': 'Solde {{amount}} ZUV',
   'transactions.betCancelPenalty': "Pénalité d'annulation",

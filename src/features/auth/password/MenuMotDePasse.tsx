@@ -27,9 +27,9 @@ interface MenuMotDePasseProps {
 const VIDE = { actuel: '', nouveau: '', confirmation: '' };
 
 function cleDuRefus(refus: unknown) {
-  const status = getErrorStatus(refus);
+  const status = getErrorStatus(refus) ?? 500;
   if (status === 400) return 'refonteV2.securiteAide.erreurMotDePasse';
-  return status === undefined ? 'refonteV2.securiteAide.erreurReseau' : 'settings.passwordMenu.errorGeneric';
+  return status >= 500 ? 'settings.passwordMenu.errorUnknown' : 'settings.passwordMenu.errorGeneric';
 }
 
 export function MenuMotDePasse({ visible, onClose, onChange, aUnMotDePasse }: MenuMotDePasseProps) {

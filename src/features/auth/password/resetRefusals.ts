@@ -13,5 +13,5 @@ export function cleRefusReinitialisation(refus: unknown) {
   if (status === 400) return 'refonteV2.entree.oublieCodeRefuse';
   if (status === 403 || codeErreurAuth(refus) === 'account_blocked') return 'refonteV2.entree.oublieBloque';
   if (status === 429) return 'auth.twoFactorTooMany';
-  return status === undefined ? 'refonteV2.securiteAide.erreurReseau' : 'settings.passwordMenu.errorGeneric';
+  return (status ?? 500) >= 500 ? 'settings.passwordMenu.errorUnknown' : 'settings.passwordMenu.errorGeneric';
 }

@@ -8,7 +8,7 @@ import { useIsOnline } from '#/core/network/useIsOnline';
 import { toast } from '#/core/toast';
 import { useSingleFlight } from '#/core/useSingleFlight';
 import { LONGUEUR_CODE } from '#/features/auth/fields/codeDigits';
-import { enable2FA, generate2FA } from '#/features/auth/twoFactorApi';
+import { generate2FA } from '#/features/auth/twoFactorApi';
 import { accessibility } from '#/platform/accessibility';
 import { vibrer } from '#/ui/touch/vibrer';
 import { type CleDeLApplication, cleDeLaReponse } from './setupKey';
@@ -21,6 +21,7 @@ import {
   TOTAL_ETAPES,
 } from './setupSteps';
 import { cleDeRefus, dejaActive, erreurDeuxFacteurs } from './twoFactorRefusals';
+import { switchOn } from './twoFactorSwitch';
 import { etatDeuxFacteurs, useTwoFactorStatus } from './useTwoFactorStatus';
 
 const cleDuStatut = queryKeys.settings.twoFactorStatus;
@@ -87,7 +88,7 @@ export function useActivation() {
 
   const activer = (chiffres: string) =>
     lancer(() =>
-      enable2FA(chiffres).then(({ backupCodes }) => {
+      switchOn(chiffres).then(({ backupCodes }) => {
         // Without codes to keep, the next page offers new ones.
         if (backupCodes.length === 0) return passerALaGestion();
         invalidate(client, cleDuStatut);

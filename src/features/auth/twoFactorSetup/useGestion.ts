@@ -5,8 +5,9 @@ import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { useSingleFlight } from '#/core/useSingleFlight';
 import type { ErreurAuth } from '#/features/auth/authErrors';
-import { disable2FA, regenerateBackupCodes, type SecurityProof } from '#/features/auth/twoFactorApi';
+import { regenerateBackupCodes, type SecurityProof } from '#/features/auth/twoFactorApi';
 import { cleDeRefusDeuxFacteurs, erreurDeuxFacteurs, refusDuCodeEmail, tropDEssais } from './twoFactorRefusals';
+import { switchOff } from './twoFactorSwitch';
 
 export type Changement = 'renouveler' | 'desactiver';
 
@@ -43,7 +44,7 @@ export function useGestion() {
     renouveler: (code: string, preuve: SecurityProof) =>
       regenerateBackupCodes(code, preuve).then(({ backupCodes = [] }) => setCodes(backupCodes)),
     desactiver: (code: string, preuve: SecurityProof) =>
-      disable2FA(code, preuve).then(() => {
+      switchOff(code, preuve).then(() => {
         client.setQueryData(queryKeys.settings.twoFactorStatus, { enabled: false });
         invalidate(client, queryKeys.settings.twoFactorStatus);
       }),

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
+import { QUERY_GC_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { get2FAStatus } from '#/features/auth/twoFactorApi';
 import { useIsAuthenticated } from '#/features/auth/useAuth';
@@ -9,7 +9,8 @@ export const useTwoFactorStatus = () =>
     queryKey: queryKeys.settings.twoFactorStatus,
     queryFn: get2FAStatus,
     enabled: useIsAuthenticated(),
-    staleTime: QUERY_STALE_TIMES.settings,
+    // Another phone may have changed it.
+    staleTime: 0,
     gcTime: QUERY_GC_TIMES.standard,
     retry: false,
     placeholderData: { enabled: false },

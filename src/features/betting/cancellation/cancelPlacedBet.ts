@@ -5,7 +5,6 @@ import { keyPerPress } from '#/core/money/keyPolicies';
 import type { MoneyKind } from '#/core/money/moneyIntention';
 import type { MoneyOutcome } from '#/core/money/outcome';
 import { OfflineError } from '#/core/network/offlineError';
-import { poserSoldeServi } from '#/core/session/servedBalance';
 import { refreshBalance } from '#/features/auth/sessionActions';
 import { refreshAfterCancellation, refreshCancelPreview } from '#/features/betting/betRefreshes';
 import { type BetCancelled, cancelBet } from '#/features/betting/betsApi';
@@ -32,10 +31,10 @@ export const annulationDePari: MoneyKind<AnnulationDemandee, BetCancelled> = {
   canLeave: estJoignable,
   send: ({ betId }, key) => cancelBet(betId, key),
   isAnswer: (body) => Number.isFinite(fieldsOf(body).refundedAmount),
+  balanceOf: ({ newBalance }) => newBalance,
 
   apply: (outcome, { betId, eventId }, client) => {
-    if (outcome.type === 'done') poserSoldeServi(client, outcome.answer.newBalance);
-    else refreshCancelPreview(client, betId);
+    if (outcome.type !== 'done') refreshCancelPreview(client, betId);
     if (outcome.type !== 'done' && outcome.type !== 'unknown') return;
     refreshAfterCancellation(client, eventId);
     void refreshBalance();
@@ -44,5 +43,5 @@ export const annulationDePari: MoneyKind<AnnulationDemandee, BetCancelled> = {
   lateToast: (outcome) =>
     outcome.type === 'done'
       ? { type: 'success', message: texteDuPariAnnule(outcome.answer.refundedAmount) }
-      : { type: 'error', message: texteDuRefusDAnnulation(outcome) ?? '' },
+      : { type: outcome.type === 'refused' ? 'error' : 'warning', message: texteDuRefusDAnnulation(outcome) ?? '' },
 };

@@ -8,14 +8,21 @@ import { estVivant } from '#/features/betting/model/betStakes';
 import { enFace } from '#/features/betting/myBets/card/enFace';
 import type { Bet } from '#/features/betting/rules/bet';
 import { estPariMarche } from '#/features/betting/rules/gains';
+import { resolveBetOriginKind } from '#/features/betting/rules/matchState';
 import { FeuilleAnnulationPari } from '#/features/betting/sheet/FeuilleAnnulationPari';
 import type { Event } from '#/features/events/event';
 import { parisOuverts } from '#/features/events/model/bettingWindow';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 
+/** Two members stand against each other for good. */
+const FACE_A_FACE = ['wall', 'challenge'];
+
 /** Once a group is complete, nobody can leave it. */
 const annulable = (bet: Bet, now: number) =>
-  estVivant(bet) && parisOuverts(bet.event as Event, now) && !(estPariMarche(bet) && bet.status !== 'PENDING');
+  estVivant(bet) &&
+  !FACE_A_FACE.includes(resolveBetOriginKind(bet)) &&
+  parisOuverts(bet.event as Event, now) &&
+  !(estPariMarche(bet) && bet.status !== 'PENDING');
 
 /** Takes the bet back, as long as bets are open. */
 export function AnnulationDuPari({ bet, maintenant }: { bet: Bet; maintenant: number }) {

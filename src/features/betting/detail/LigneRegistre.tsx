@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { COMPOSANTS_V2, ESPACES_V2 } from '#/design/tokens/layout';
@@ -32,11 +33,12 @@ export function LigneRegistre({
   testID,
   accessibilityLabel,
 }: LigneRegistreProps) {
+  const { t } = useTranslation();
   const p = useRefonteV2();
   const passeALaLigne = useTexteTresGrand() && aLaLigneEnTresGrand;
   return (
     <View
-      accessibilityLabel={accessibilityLabel ?? `${libelle} : ${valeur}`}
+      accessibilityLabel={accessibilityLabel ?? t('refonte.pari.optionA11y', { libelle, valeur })}
       accessible
       style={[styles.ligne, passeALaLigne && styles.aLaLigne, total && [styles.total, filet(p.filet, 'haut')]]}
     >

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { formatZuv } from '#/core/format/amounts';
 import { localeDesDates } from '#/core/format/dates';
+import { enPhrases } from '#/core/format/spoken';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { filet } from '#/design/tokens/surfaceStyles';
@@ -48,7 +49,7 @@ export function TeteDuPari({ bet, onEvenement }: TeteDuPariProps) {
   return (
     <View style={[styles.carte, { backgroundColor: p.carte }]}>
       <Touchable
-        accessibilityLabel={t('betDetail.voirLEvenement', { titre })}
+        accessibilityLabel={enPhrases(t('betDetail.voirLEvenement', { titre }))}
         accessibilityRole="link"
         disabled={!onEvenement}
         noScale

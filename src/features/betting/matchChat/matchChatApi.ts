@@ -1,6 +1,7 @@
 import type { AxiosResponse } from 'axios';
 import { apiClient, getErrorMessage } from '#/core/api/apiClient';
 import { path } from '#/core/api/path';
+import { SILENTLY } from '#/core/api/silently';
 
 /** A message between the two members of a match. What else it brings is for the screen that shows it. */
 interface MatchMessage {
@@ -41,7 +42,7 @@ export const getChatMessages = (matchId: string, limit?: number, cursor?: string
   );
 
 export const sendChatMessage = (matchId: string, content: string): Promise<MatchMessage> =>
-  bodyOf(apiClient.post(path`/matches/${matchId}/messages`, { content }));
+  bodyOf(apiClient.post(path`/matches/${matchId}/messages`, { content }, SILENTLY));
 
 export async function getReactions(matchId: string): Promise<MatchReaction[]> {
   const served = await bodyOf(apiClient.get(path`/matches/${matchId}/reactions`));
@@ -56,9 +57,13 @@ export const sendReaction = (
   sonicStickerId?: string | null,
 ): Promise<MatchReaction> =>
   bodyOf(
-    apiClient.post(path`/matches/${matchId}/reactions`, { type, content, ...(sonicStickerId && { sonicStickerId }) }),
+    apiClient.post(
+      path`/matches/${matchId}/reactions`,
+      { type, content, ...(sonicStickerId && { sonicStickerId }) },
+      SILENTLY,
+    ),
   );
 
 export async function deleteReaction(matchId: string, id: string): Promise<void> {
-  await bodyOf(apiClient.delete(path`/matches/${matchId}/reactions/${id}`));
+  await bodyOf(apiClient.delete(path`/matches/${matchId}/reactions/${id}`, SILENTLY));
 }

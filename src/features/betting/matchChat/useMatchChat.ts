@@ -1,6 +1,11 @@
-import { keepPreviousData, queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { keepPreviousData, queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
+import { getErrorStatus } from '#/core/api/apiErrors';
 import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
+import { NotDoneError } from '#/core/write/failures';
+import { findsNewcomer } from '#/core/write/newcomers';
+import { useWrite } from '#/core/write/useWrite';
+import { i18n } from '#/i18n/i18n';
 import {
   deleteReaction,
   getChatMessages,
@@ -30,34 +35,62 @@ export const useMatchMessages = (matchId: MatchId) =>
 export const useMatchReactions = (matchId: MatchId) =>
   useQuery({ ...matchReactionsQuery(matchId ?? ''), enabled: Boolean(matchId), placeholderData: keepPreviousData });
 
+/** A refusal has its reason; of anything else, what counts is what didn't happen. */
+const reasonOr = (text: 'matchChat.notSent' | 'matchChat.notRemoved') => (failure: unknown) =>
+  failure instanceof NotDoneError ? i18n.t(text) : (failure as Error).message;
+
 export function useSendMatchMessage(matchId: string) {
   const client = useQueryClient();
-  return useMutation({
-    mutationFn: (content: string) => sendChatMessage(matchId, content),
+  const key = matchChatKeys.messages(matchId);
+  const { mutate, mutateAsync, isPending } = useWrite({
+    ...findsNewcomer({
+      seen: () => client.getQueryData<MatchMessagesPage>(key)?.messages,
+      read: async () => (await getChatMessages(matchId)).messages,
+      isIt: ({ content }, asked: { content: string }) => content === asked.content,
+    }),
+    mutationFn: ({ content }: { content: string }) => sendChatMessage(matchId, content),
     onSuccess: (message) =>
-      client.setQueryData<MatchMessagesPage>(matchChatKeys.messages(matchId), (page) =>
+      void client.setQueryData<MatchMessagesPage>(key, (page) =>
         page ? { ...page, messages: [...page.messages, message] } : { messages: [message], hasMore: false },
       ),
+    touches: () => [key],
+    refusal: reasonOr('matchChat.notSent'),
   });
+  return {
+    mutate: (content: string) => mutate({ content }),
+    mutateAsync: (content: string) => mutateAsync({ content }),
+    isPending,
+  };
 }
 
 export function useSendMatchReaction(matchId: string) {
   const client = useQueryClient();
-  return useMutation({
+  const key = matchChatKeys.reactions(matchId);
+  return useWrite({
+    ...findsNewcomer({
+      seen: () => client.getQueryData<MatchReaction[]>(key),
+      read: () => getReactions(matchId),
+      isIt: ({ type, content, sonicStickerId }, asked: NewMatchReaction) =>
+        type === asked.type && content === asked.content && (sonicStickerId ?? '') === (asked.sonicStickerId ?? ''),
+    }),
     mutationFn: ({ type, content, sonicStickerId }: NewMatchReaction) =>
       sendReaction(matchId, type, content, sonicStickerId),
-    onSuccess: (reaction) =>
-      client.setQueryData<MatchReaction[]>(matchChatKeys.reactions(matchId), (all = []) => [...all, reaction]),
+    onSuccess: (reaction) => void client.setQueryData<MatchReaction[]>(key, (all = []) => [...all, reaction]),
+    touches: () => [key],
+    refusal: reasonOr('matchChat.notSent'),
   });
 }
 
 export function useDeleteMatchReaction(matchId: string) {
   const client = useQueryClient();
-  return useMutation({
+  const key = matchChatKeys.reactions(matchId);
+  return useWrite({
     mutationFn: (id: string) => deleteReaction(matchId, id),
+    canRepeat: true,
+    already: (failure) => (getErrorStatus((failure as Error).cause) === 404 ? { answer: undefined } : null),
     onSuccess: (_answer, id) =>
-      client.setQueryData<MatchReaction[]>(matchChatKeys.reactions(matchId), (all = []) =>
-        all.filter((reaction) => reaction.id !== id),
-      ),
+      void client.setQueryData<MatchReaction[]>(key, (all = []) => all.filter((reaction) => reaction.id !== id)),
+    touches: () => [key],
+    refusal: reasonOr('matchChat.notRemoved'),
   });
 }

@@ -31,7 +31,7 @@ test.each<[string, Partial<Bet>, string[]]>([
     },
     [
       'awa a pris 400 ZUV / 1 mai à 11:00',
-      '[600 ZUV attendent un adversaire / Sans adversaire : au pot commun]',
+      '[600 ZUV attendent un adversaire / Sans adversaire : pot commun, ou retour sur ton solde]',
       '[Résultat à venir]',
     ],
   ],

@@ -36,7 +36,6 @@ function MesParis() {
   const navigation = useAppNavigation();
   const maintenant = useMaintenantMinute(useAuPremierPlan());
   const paris = useListeDeParis(maintenant);
-  const { isSecondTap } = paris;
   useDiscussionsPretes(paris.liste);
   const [recherche, setRecherche] = useState(false);
   const [feuille, setFeuille] = useState<'filtres' | 'tri' | null>(null);
@@ -89,7 +88,7 @@ function MesParis() {
             onContester={(bet) => setConteste({ bet, visible: true })}
             onDefier={defier}
             onExplorer={() => navigation.navigate('PopularEvents')}
-            onOuvrir={({ id }) => isSecondTap() || navigation.navigate('BetDetail', { betId: id })}
+            onOuvrir={({ id }) => navigation.navigate('BetDetail', { betId: id })}
             paris={paris}
             tete={<TeteDeListe paris={paris} rechercheOuverte={recherche || paris.texte !== ''} />}
           />

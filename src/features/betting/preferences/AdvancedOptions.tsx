@@ -42,7 +42,7 @@ export function AdvancedOptions<P extends OptionsDePot>({
   return (
     <View>
       <Touchable
-        accessibilityLabel={`${option} : ${choisi}`}
+        accessibilityLabel={t('refonte.pari.optionA11y', { libelle: option, valeur: choisi })}
         accessibilityState={{ expanded: ouvert }}
         noScale
         onPress={() => setOuvert(!ouvert)}

@@ -4,8 +4,8 @@ import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
-import { RadioVisuel } from '#/features/betting/steps/blocks/RadioVisuel';
 import { GroupeRangees } from '#/ui/controls/GroupeRangees';
+import { RadioDessinee } from '#/ui/controls/RadioDessinee';
 import { Rangee } from '#/ui/controls/Rangee';
 import { BarreGrandTitre } from '#/ui/pages/BarreGrandTitre';
 import { GrandTitreV2 } from '#/ui/pages/GrandTitreV2';
@@ -49,7 +49,7 @@ export function PagePotCommun({ onRetour }: { onRetour: () => void }) {
               <Rangee
                 accessibilityRole="radio"
                 choisie={mode === pool}
-                droite={<RadioVisuel choisi={mode === pool} />}
+                droite={<RadioDessinee choisie={mode === pool} />}
                 key={mode}
                 libelle={t(libelle)}
                 onPress={() => definirPoolParDefaut(mode)}

@@ -1,6 +1,8 @@
 import { useSyncExternalStore } from 'react';
 import { createStore } from '#/core/createStore';
 import { centimesToZuv } from '#/core/format/currency';
+import { MEMBER_KEYS } from '#/core/session/memberKeys';
+import { auFinDeSession } from '#/core/session/purge';
 import { plancherDeMise } from '#/features/betting/rules/stakes';
 import { keyValue } from '#/platform/keyValue';
 import { isPoolMode, isValidPoolOddsCenti, type PoolMode } from './poolOdds';
@@ -20,10 +22,10 @@ const DEFAUTS: PreferencesPari = { mise: 0, pool: 'auto', seuilPool: 120, compri
 export const MISE_MINIMUM_ZUV = Math.trunc(centimesToZuv(plancherDeMise()));
 
 const CLES = {
-  mise: '@zuv/paris/misePardefaut',
-  pool: '@zuv/paris/poolParDefaut',
-  seuilPool: '@zuv/paris/seuilPoolParDefaut',
-  compris: '@zuv/paris/engagementCompris',
+  mise: `${MEMBER_KEYS.betPreferences}misePardefaut`,
+  pool: `${MEMBER_KEYS.betPreferences}poolParDefaut`,
+  seuilPool: `${MEMBER_KEYS.betPreferences}seuilPoolParDefaut`,
+  compris: `${MEMBER_KEYS.betPreferences}engagementCompris`,
 } as const satisfies Record<keyof PreferencesPari, string>;
 
 let store = createStore(DEFAUTS);
@@ -103,6 +105,12 @@ export function marquerEngagementCompris() {
   store.set({ ...store.read(), compris: true });
   write('compris', '1');
 }
+
+// The device forgets them with the member. What is still being read of them comes too late.
+auFinDeSession(() => {
+  store.reset();
+  changedHere = true;
+});
 
 /** As after a start of the app: the next subscription reads the device again. */
 export function __reinitialiserPreferencesPari() {

@@ -10,6 +10,8 @@ test('without its side or its stake a bet is not shown', () => {
 test('what else is broken counts as absent', () => {
   const bet = {
     ...whole,
+    amountPool: '400',
+    amountQueued: {},
     event: { id: 'e1', title: 7 },
     opponents: [{}, { id: 'u1', username: 'awa' }],
     matches: [{ amount: 400, opponent: {} }, null],

@@ -174,7 +174,7 @@ test('a stake that is too small leads back to it, with the floor', async () => {
   await open();
   await tap(VERIFIER);
   await tap(CONFIRMER);
-  expect(screen.getByText(/mise minimum est de 3.000/)).toBeOnTheScreen();
+  expect(screen.getByText(/mise minimale est de 3.000/)).toBeOnTheScreen();
   expect(screen.getByTestId(VERIFIER)).toBeDisabled();
 });
 

@@ -28,7 +28,7 @@ export function EtapeVerification({ rappel, lignes, soldeApres }: EtapeVerificat
       <RappelEvenement {...rappel} />
       <Registre lignes={lignes} style={styles.registre} variante="releve" />
       <View
-        accessibilityLabel={`${libelle} : ${montant}`}
+        accessibilityLabel={t('refonte.pari.optionA11y', { libelle, valeur: montant })}
         accessible
         style={[styles.solde, tresGrand && styles.passeALaLigne]}
       >

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { localeDesDates } from '#/core/format/dates';
 import { formateurDate } from '#/core/format/localeFormatters';
+import { useMouvementReduit } from '#/design/motion/useMouvementReduit';
 import { SceneCeremonie } from '#/features/ceremonies/kit/CarteCeremonie';
 import { EclatsDeFeuille } from '#/features/ceremonies/kit/EclatsDeFeuille';
 import { VoileCeremonie } from '#/features/ceremonies/kit/VoileCeremonie';
@@ -38,6 +39,8 @@ function Victory({ eventTitle, issue, username, currentStreak = 0, onDismiss, on
   const picture = useRef<ViewInstance>(null);
   const [isSharing, setIsSharing] = useState(false);
   const [date] = useState(today);
+  // Leaves that don't fall would lie across the words.
+  const isStill = useMouvementReduit();
   const { winAmount = 0 } = figures;
   const shared = username && eventTitle && issue ? { username, eventTitle, issue } : null;
   useEffect(() => vibrer('victoire'), []);
@@ -51,6 +54,7 @@ function Victory({ eventTitle, issue, username, currentStreak = 0, onDismiss, on
 
   return (
     <VoileCeremonie onFermer={onDismiss} testID="ceremonie-victoire" visible>
+      {isStill ? <EclatsDeFeuille /> : null}
       <SceneCeremonie roomBelow={ROOM_BELOW}>
         <WinCard eventTitle={eventTitle} issue={issue} lignes={winLedger(figures, t)} winAmount={winAmount}>
           {shared ? (
@@ -75,7 +79,7 @@ function Victory({ eventTitle, issue, username, currentStreak = 0, onDismiss, on
           />
         </WinCard>
       </SceneCeremonie>
-      <EclatsDeFeuille />
+      {isStill ? null : <EclatsDeFeuille />}
       {shared ? (
         <View aria-hidden style={styles.offScreen}>
           <View collapsable={false} ref={picture}>

@@ -14,7 +14,9 @@ import { Text } from '#/ui/text/Text';
 import { Touchable } from '#/ui/touch/Touchable';
 
 interface PinnedMessageBannerProps {
-  message?: Message | null;
+  message?: Message | null | undefined;
+  /** It is further back than what is loaded: there is nothing of it to show, but a tap leads there. */
+  isFurtherBack?: boolean;
   /** Of the earlier look. */
   accentColor?: string;
   canUnpin: boolean;
@@ -55,19 +57,20 @@ export const PinnedMessageBanner = memo(function PinnedMessageBanner({
   onTap,
   onUnpin,
   apparenceV2 = false,
+  isFurtherBack = false,
 }: PinnedMessageBannerProps) {
   const { t } = useTranslation();
   const look = useLook(apparenceV2, accentColor);
-  if (!message) return null;
+  if (!message && !isFurtherBack) return null;
   const label = t('chat.pinnedMessage');
-  const preview = getMessagePreview(message, t);
+  const preview = message && getMessagePreview(message, t);
 
   // The cross stands beside the strip's button: inside it, a screen reader would never reach it.
   return (
     <View style={[styles.strip, ...look.strip]}>
       <Touchable
         accessibilityHint={t('chat.pinnedMessageHint')}
-        accessibilityLabel={`${label}: ${preview}`}
+        accessibilityLabel={preview ? `${label}: ${preview}` : label}
         activeOpacity={0.8}
         containerStyle={styles.wide}
         noScale
@@ -77,9 +80,9 @@ export const PinnedMessageBanner = memo(function PinnedMessageBanner({
       >
         <Icon color={look.pin} name="pin" size={16} />
         <View style={[styles.wide, styles.body]}>
-          <Text {...look.label}>{label}</Text>
+          {preview ? <Text {...look.label}>{label}</Text> : null}
           <Text {...look.preview} numberOfLines={1}>
-            {preview}
+            {preview || label}
           </Text>
         </View>
       </Touchable>

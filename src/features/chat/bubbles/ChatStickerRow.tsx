@@ -1,6 +1,7 @@
 import { type ComponentRef, memo, useRef } from 'react';
+import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
-import type { Message } from '#/features/chat/messages/message';
+import { type Message, senderNameOf } from '#/features/chat/messages/message';
 import type { AvatarMode } from '#/features/chat/thread/chatViewProps';
 import type { StickerRowItem } from '#/features/chat/thread/model/chatListItem';
 import { Text } from '#/ui/text/Text';
@@ -19,7 +20,8 @@ const StickerDeRangee = memo(function StickerDeRangee({
   estSouleve,
   onStickerLongPress,
   onMessageLongPress,
-}: StickerActions & { message: Message; estSouleve: boolean }) {
+  auteur,
+}: StickerActions & { message: Message; auteur: string; estSouleve: boolean }) {
   const vue = useRef<ComponentRef<typeof View>>(null);
   if (!message.sonicStickerId) return <View />;
   const ouvrirLeMenu = () =>
@@ -27,6 +29,7 @@ const StickerDeRangee = memo(function StickerDeRangee({
   return (
     <View collapsable={false} ref={vue} style={estSouleve && SOULEVE}>
       <SonicStickerBubble
+        auteur={auteur}
         message={message}
         onLongPress={onStickerLongPress}
         onMenu={onMessageLongPress ? ouvrirLeMenu : undefined}
@@ -53,9 +56,17 @@ export const ChatStickerRow = memo(function ChatStickerRow({
   ...actions
 }: ChatStickerRowProps) {
   const { styles, v2, encreDehors } = useBubbleLook(isOwn);
+  const { t } = useTranslation();
   const [first] = messages;
+  const auteur = isOwn ? t('chat.quotedSelf') : senderNameOf(first);
   const sticker = (message: Message, place: number) => (
-    <StickerDeRangee {...actions} estSouleve={message.id === stickerSouleveId} key={place} message={message} />
+    <StickerDeRangee
+      {...actions}
+      auteur={auteur}
+      estSouleve={message.id === stickerSouleveId}
+      key={place}
+      message={message}
+    />
   );
   return (
     <View style={[styles.rangee, rafale(v2, isLastInGroup, styles)]} testID="rangee-stickers">

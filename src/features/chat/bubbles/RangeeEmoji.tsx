@@ -14,17 +14,19 @@ const GRANDES = [taille(56), taille(48)];
 const PETITE = taille(38);
 
 interface RangeeEmojiProps {
+  auteur: string;
   emojis: readonly string[];
   onLongPress?: () => void;
 }
 
 /** A message of a few emojis alone: the fewer, the larger. */
-export const RangeeEmoji = memo(function RangeeEmoji({ emojis, onLongPress }: RangeeEmojiProps) {
+export const RangeeEmoji = memo(function RangeeEmoji({ auteur, emojis, onLongPress }: RangeeEmojiProps) {
   const { t } = useTranslation();
   const texte = emojis.join('');
   return (
     <Pressable
       {...actionsA11y(t, { longpress: onLongPress })}
+      accessibilityLabel={`${auteur}, ${texte}`}
       accessibilityRole="text"
       delayLongPress={motion.duration.longPress}
       onLongPress={onLongPress}

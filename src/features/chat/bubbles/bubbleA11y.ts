@@ -2,6 +2,9 @@ import type { TFunction } from 'i18next';
 import { createContext } from 'react';
 import type { AccessibilityActionEvent } from 'react-native';
 import type { Message } from '#/features/chat/messages/message';
+import type { MessageItem } from '#/features/chat/thread/model/chatListItem';
+import { withoutDirectionOverrides } from '#/ui/links/linkSegments';
+import { resumeCitation } from './messagePreview';
 
 /** What a screen reader can do with any message of a list, in place of a gesture. */
 export interface ActionsBulleA11y {
@@ -29,3 +32,26 @@ export function actionsA11y(t: TFunction, actions: Partial<Record<Name, (() => v
 
 /** Opens the menu of the message that a card belongs to. */
 export const ContexteAppuiLong = createContext<(() => void) | undefined>(undefined);
+
+/** As a screen reader names who wrote a message. */
+export const nameOf = ({ isOwn, display }: Pick<MessageItem, 'isOwn' | 'display'>, t: TFunction) =>
+  isOwn ? t('chat.quotedSelf') : display.senderName;
+
+/** A screen reader meets a bubble as one thing: who says what, when, and how far it has come. */
+export function lectureDeBulle(item: MessageItem, t: TFunction): string {
+  const { message, display } = item;
+  const { content, isDeleted, replyTo } = message;
+  const said = [
+    replyTo && t('chat.bulle.enReponse', { texte: resumeCitation(replyTo, t) }),
+    display.isStatusReply && t('chatPreview.statusReply'),
+    withoutDirectionOverrides(content ?? '').trim(),
+  ];
+  return [
+    nameOf(item, t),
+    ...(isDeleted ? [t('chatPreview.messageSupprime')] : said),
+    display.formattedTime,
+    display.deliveryStatus && t(`chat.delivery.${display.deliveryStatus}`),
+  ]
+    .filter(Boolean)
+    .join(', ');
+}

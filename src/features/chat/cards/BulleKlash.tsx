@@ -13,6 +13,7 @@ import { echeanceDuKlash } from '#/features/wall/cards/cardModel';
 import { lectureLienKlash } from '#/features/wall/cards/cardWords';
 import { WallBetCardHabillee } from '#/features/wall/cards/glass/WallBetCard';
 import type { Klash } from '#/features/wall/klash';
+import { useKlashActuel } from '#/features/wall/queries/wallQueries';
 import { Icon } from '#/ui/icon/Icon';
 import { useMaintenantEcheance } from '#/ui/kitR/useMaintenantEcheance';
 import { withoutDirectionOverrides } from '#/ui/links/linkSegments';
@@ -52,11 +53,15 @@ export const BulleKlash = memo(function BulleKlash({ message, isOwn, ...gestes }
 });
 
 function CarteDuMessage({ klash, ...gestes }: Gestes & { klash: Klash | null | undefined }) {
-  const Carte = useConversationV2() ? LienVersLeKlash : KlashDeVerre;
   if (!klash) return <SansCarte onLongPress={gestes.onLongPress} />;
   // A message may bring a mere summary, without stake or poster: a card would have to make them up.
   if (typeof klash.amount !== 'number') return <SansCarte {...gestes} resume={klash} />;
-  return <Carte {...gestes} klash={klash} />;
+  return <CarteAJour {...gestes} klash={klash} />;
+}
+
+function CarteAJour({ klash, ...gestes }: Gestes & { klash: Klash }) {
+  const Carte = useConversationV2() ? LienVersLeKlash : KlashDeVerre;
+  return <Carte {...gestes} klash={useKlashActuel(klash)} />;
 }
 
 function LienVersLeKlash({ klash, onOpen, onLongPress }: Gestes & { klash: Klash }) {

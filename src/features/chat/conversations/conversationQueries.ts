@@ -15,9 +15,6 @@ export const conversationsQuery = queryOptions({
 export const useConversations = <T = Conversation[]>({ select }: { select?: (all: Conversation[]) => T } = {}) =>
   useQuery({ ...conversationsQuery, select, enabled: useSession().isAuthenticated });
 
-export const useConversationPinnedMessageId = (conversationId: string | undefined) =>
-  useConversations({ select: (all) => all.find(({ id }) => id === conversationId)?.pinnedMessageId }).data ?? null;
-
 /** A member as the first chat with them has them. */
 export const useParticipant = (memberId: string | undefined) =>
   useConversations({
@@ -33,3 +30,16 @@ export const useGetOrCreateConversation = (friendId: string | undefined) =>
     staleTime: QUERY_STALE_TIMES.conversationDetail,
     enabled: useSession().isAuthenticated && Boolean(friendId),
   });
+
+/** A chat with a friend, listed or not: one that is hidden or has just begun has its own record alone. */
+export function useConversation(conversationId: string | undefined, friendId: string | undefined) {
+  const { data: listed, isSuccess } = useConversations({
+    select: (all) => all.find(({ id }) => id === conversationId) ?? null,
+  });
+  const isElsewhere = isSuccess && listed === null && conversationId !== undefined;
+  const own = useGetOrCreateConversation(isElsewhere ? friendId : undefined).data;
+  return listed ?? (own?.id === conversationId ? own : undefined);
+}
+
+export const useConversationPinnedMessageId = (conversationId: string | undefined, friendId?: string) =>
+  useConversation(conversationId, friendId)?.pinnedMessageId ?? null;

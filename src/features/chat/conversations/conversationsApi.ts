@@ -8,12 +8,12 @@ import type { Message, Reactions } from '#/features/chat/messages/message';
 import { readMessage, readMessages } from '#/features/chat/messages/readMessage';
 import type { ConversationFolder } from '#/features/status/status';
 import type { Conversation } from './conversation';
-import { imageForm, voiceForm } from './fileParts';
+import { answering, imageForm, voiceForm } from './fileParts';
 
 export const LIMITE_MASQUEES = 50;
 export const LIMITE_DEMANDES = 50;
 const MESSAGES_PER_PAGE = 30;
-const UPLOAD = { headers: { 'Content-Type': 'multipart/form-data' }, timeout: 30_000 };
+const UPLOAD = { headers: { ...SILENTLY.headers, 'Content-Type': 'multipart/form-data' }, timeout: 30_000 };
 const TRANSCRIPTION = { ...SILENTLY, timeout: 45_000 };
 
 export interface StarredMessages {
@@ -53,7 +53,7 @@ export async function getHiddenConversations(): Promise<Conversation[]> {
 }
 
 export const unhideConversation = async (id: string) => ({
-  hidden: fieldsOf(await bodyOf(apiClient.post(`${chat(id)}/unhide`))).hidden === true,
+  hidden: fieldsOf(await bodyOf(apiClient.post(`${chat(id)}/unhide`, undefined, SILENTLY))).hidden === true,
 });
 
 export const getConversationRequests = (cursor?: string): Promise<Conversation[]> =>
@@ -89,8 +89,12 @@ async function stored(request: Promise<{ data: unknown }>): Promise<Message> {
 }
 
 /** The newest messages, or those before the cursor. */
-export async function getConversationMessages(id: string, cursor?: string): Promise<MessagePage<Message>> {
-  const params = { limit: MESSAGES_PER_PAGE, cursor };
+export async function getConversationMessages(
+  id: string,
+  cursor?: string,
+  limit = MESSAGES_PER_PAGE,
+): Promise<MessagePage<Message>> {
+  const params = { limit, cursor };
   const page = await bodyOf<MessagePage | null>(apiClient.get(`${chat(id)}/messages`, { params }));
   if (!Array.isArray(page?.messages)) throw new Error('Invalid messages payload');
   return { ...page, messages: readMessages(page.messages) };
@@ -108,11 +112,17 @@ export function sendDirectMessage(id: string, content: string, options: SendOpti
   );
 }
 
-export const sendImage = async (id: string, uri: string, caption?: string) =>
-  stored(apiClient.post(`${chat(id)}/image`, await imageForm(uri, caption), UPLOAD));
+export const sendImage = async (id: string, uri: string, caption?: string, replyToId?: string) =>
+  stored(apiClient.post(`${chat(id)}/image`, answering(await imageForm(uri, caption), replyToId), UPLOAD));
 
-export const sendVoiceMessage = async (id: string, uri: string, duration: number, waveform: number[]) =>
-  stored(apiClient.post(`${chat(id)}/voice`, await voiceForm(uri, duration, waveform), UPLOAD));
+export const sendVoiceMessage = async (
+  id: string,
+  uri: string,
+  duration: number,
+  waveform: number[],
+  replyToId?: string,
+) =>
+  stored(apiClient.post(`${chat(id)}/voice`, answering(await voiceForm(uri, duration, waveform), replyToId), UPLOAD));
 
 export const markConversationRead = (id: string, options = {}) =>
   done(apiClient.post(`${chat(id)}/read`, undefined, options));
@@ -120,9 +130,11 @@ export const markConversationRead = (id: string, options = {}) =>
 export const getUnreadDMCount = async () =>
   numberOf(fieldsOf(await bodyOf(apiClient.get('/conversations/unread-count'))).count) ?? 0;
 
-export const deleteDirectMessage = (id: string, messageId: string) => done(apiClient.delete(message(id, messageId)));
+export const deleteDirectMessage = (id: string, messageId: string) =>
+  done(apiClient.delete(message(id, messageId), SILENTLY));
 
-export const hideMessage = (id: string, messageId: string) => done(apiClient.post(`${message(id, messageId)}/hide`));
+export const hideMessage = (id: string, messageId: string) =>
+  done(apiClient.post(`${message(id, messageId)}/hide`, undefined, SILENTLY));
 
 export const toggleStarMessage = (id: string, messageId: string) =>
   bodyOf<{ starred?: boolean }>(apiClient.post(`${message(id, messageId)}/star`, undefined, SILENTLY));
@@ -151,7 +163,7 @@ export const blockConversationUser = (id: string) =>
 export const unblockConversationUser = (id: string) => bodyOf<unknown>(apiClient.post(`${chat(id)}/unblock`));
 
 export const toggleDMReaction = (id: string, messageId: string, emoji: string) =>
-  bodyOf<{ reactions?: Reactions }>(apiClient.post(`${message(id, messageId)}/react`, { emoji }));
+  bodyOf<{ reactions?: Reactions }>(apiClient.post(`${message(id, messageId)}/react`, { emoji }, SILENTLY));
 
 export const transcribeMessage = (id: string, messageId: string) =>
   bodyOf<{ transcription: string }>(apiClient.post(`${message(id, messageId)}/transcribe`, undefined, TRANSCRIPTION));

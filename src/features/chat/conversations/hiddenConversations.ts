@@ -7,7 +7,7 @@ import { useSession } from '#/core/session/SessionContext';
 import { useSocketEvent } from '#/core/socket/useSocketEvent';
 import { keyValue } from '#/platform/keyValue';
 import { getHiddenConversations } from './conversationsApi';
-import { relireLesListes } from './declineRequest';
+import { relireLesListes } from './conversationWrites';
 
 const cleaned = new Set<string>();
 

@@ -1,11 +1,11 @@
-import { type InfiniteData, type QueryClient, useInfiniteQuery, useMutation, useQuery } from '@tanstack/react-query';
+import { type InfiniteData, type QueryClient, useInfiniteQuery, useQuery } from '@tanstack/react-query';
 import { invalidate } from '#/core/cache/invalidate';
 import { QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
+import { patchCaches } from '#/core/cache/optimistic';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
-import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { useSession } from '#/core/session/SessionContext';
-import { toast } from '#/core/toast';
+import { useWrite } from '#/core/write/useWrite';
 import { codeErreurAuth } from '#/features/auth/authErrors';
 import { i18n } from '#/i18n/i18n';
 import type { Conversation } from './conversation';
@@ -22,6 +22,8 @@ type Folder = InfiniteData<Conversation[]>;
 
 export const REQUESTS_KEY = queryKeys.conversations.requests('REQUESTS');
 const { all, requestCount } = queryKeys.conversations;
+
+const isGone = (failure: unknown) => codeErreurAuth(failure) === 'conversation_not_found';
 
 export function aplatirDemandes({ pages }: Folder): Conversation[] {
   const rows = pages.flat();
@@ -47,39 +49,30 @@ export const useConversationRequestCount = ({ enabled = true }: { enabled?: bool
     enabled: useSession().isAuthenticated && enabled,
   });
 
-/** Takes a request out of the cached folder and its count; answers how to put both back. */
-export function retirerDemande(client: QueryClient, conversationId: string): () => void {
-  const folder = client.getQueryData<Folder>(REQUESTS_KEY);
-  const count = client.getQueryData<number>(requestCount);
-  if (folder?.pages.flat().some(({ id }) => id === conversationId)) {
-    const pages = folder.pages.map((page) => page.filter(({ id }) => id !== conversationId));
-    patchQuery<Folder>(client, REQUESTS_KEY, () => ({ ...folder, pages }));
-    patchQuery<number>(client, requestCount, (before) => Math.max(0, before - 1));
-  }
-  return () => {
-    client.setQueryData(REQUESTS_KEY, folder);
-    client.setQueryData(requestCount, count);
-  };
+/** Takes a request out of the cached folder and its count. */
+export function retirerDemande(client: QueryClient, conversationId: string) {
+  const isIt = ({ id }: Conversation) => id === conversationId;
+  const before = client.getQueryData<Folder>(REQUESTS_KEY);
+  if (!before?.pages.flat().some(isIt)) return;
+  patchQuery<Folder>(client, REQUESTS_KEY, (folder) => ({
+    ...folder,
+    pages: folder.pages.map((page) => page.filter((one) => !isIt(one))),
+  }));
+  patchQuery<number>(client, requestCount, (count) => Math.max(0, count - 1));
 }
 
-/** The same, and no answer that is on its way brings the request back. */
-export async function retirerDemandeSansCourse(client: QueryClient, conversationId: string) {
-  await client.cancelQueries({ queryKey: REQUESTS_KEY });
-  return retirerDemande(client, conversationId);
-}
+/** The same before the server has confirmed it. Answers how to put the request back. */
+export const retirerDemandeSansCourse = (client: QueryClient, conversationId: string) =>
+  patchCaches(client, [REQUESTS_KEY, requestCount], () => retirerDemande(client, conversationId));
 
 export const useAcceptConversationRequest = () =>
-  useMutation({
-    mutationFn: acceptConversationRequest,
-    onMutate: async (conversationId, { client }) => ({
-      session: generationDeSession(),
-      putBack: await retirerDemandeSansCourse(client, conversationId),
-    }),
-    onError: (failure, _id, before) => {
-      if (!before || !sessionToujours(before.session)) return;
-      const isGone = codeErreurAuth(failure) === 'conversation_not_found';
-      if (!isGone) before.putBack();
-      toast.error(i18n.t(isGone ? 'requests.acceptIntrouvable' : 'requests.acceptError'));
+  useWrite({
+    mutationFn: (conversationId: string) => acceptConversationRequest(conversationId),
+    canRepeat: true,
+    onMutate: (conversationId, { client }) => retirerDemandeSansCourse(client, conversationId),
+    onError: (failure, _id, putBack) => {
+      if (!isGone(failure)) putBack?.();
     },
-    onSettled: (_answer, _failure, _id, _before, { client }) => invalidate(client, all),
+    onSettled: (_answer, _failure, _id, _putBack, { client }) => invalidate(client, all),
+    refusal: (failure) => i18n.t(isGone(failure) ? 'requests.acceptIntrouvable' : 'requests.acceptError'),
   });

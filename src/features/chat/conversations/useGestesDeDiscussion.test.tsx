@@ -1,4 +1,4 @@
-import { renderHook, waitFor } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { answerRequests, type GivenAnswer } from '#/core/api/testAnswers';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { nouvelleSession } from '#/core/session/generation';
@@ -12,6 +12,8 @@ const REFUSAL = { status: 400, body: { code: 'conversation_pin_limit' } };
 const BREAKDOWN = { status: 500 };
 const chat = { id: 'a', unreadCount: 2, isPinned: false };
 
+type Gestes = ReturnType<typeof useGestesDeDiscussion>;
+
 async function start(rows: object[]) {
   const client = newClient();
   client.setQueryData(all, rows);
@@ -20,38 +22,53 @@ async function start(rows: object[]) {
   const told: string[] = [];
   toast.subscribe(({ message }) => told.push(message));
   const { result } = await renderHook(useGestesDeDiscussion, { wrapper: memberOf(client) });
-  return { gestes: result.current, shown: () => client.getQueryData(all), waiting, told };
+  const answer = (given: GivenAnswer) => act(async () => waiting.shift()?.(given));
+  return {
+    press: (gesture: (gestes: Gestes) => void) => act(async () => gesture(result.current)),
+    shown: () => client.getQueryData(all),
+    waiting,
+    answer,
+    told,
+  };
 }
 
-it.each<[string, (gestes: ReturnType<typeof useGestesDeDiscussion>) => void, object[], GivenAnswer?]>([
-  ['reading', (gestes) => gestes.marquerDmLu(chat), [{ ...chat, unreadCount: 0 }]],
-  ['pinning', (gestes) => gestes.epinglerDm(chat, true), [{ ...chat, isPinned: true }]],
-  ['hiding', (gestes) => gestes.masquerDm(chat), []],
-  ['hiding, on a server that fails,', (gestes) => gestes.masquerDm(chat), [], BREAKDOWN],
-])('%s shows at once, and is taken back with a word when refused', async (_name, act, meanwhile, failure = REFUSAL) => {
-  const { gestes, shown, waiting, told } = await start([chat]);
-  act(gestes);
-  await waitFor(() => expect(waiting).toHaveLength(1));
+it.each<[string, (gestes: Gestes) => void, object[], GivenAnswer[]]>([
+  ['reading', (gestes) => gestes.marquerDmLu(chat), [{ ...chat, unreadCount: 0 }], [REFUSAL]],
+  ['pinning', (gestes) => gestes.epinglerDm(chat, true), [{ ...chat, isPinned: true }], [REFUSAL]],
+  ['muting', (gestes) => gestes.basculerSilenceDm(chat), [{ ...chat, isMuted: true }], [REFUSAL]],
+  ['hiding', (gestes) => gestes.masquerDm(chat), [], [REFUSAL]],
+  ['hiding, on a server that fails twice,', (gestes) => gestes.masquerDm(chat), [], [BREAKDOWN, BREAKDOWN]],
+])('%s shows at once, and is taken back with a word when it fails', async (_name, gesture, meanwhile, answers) => {
+  const { press, shown, waiting, answer, told } = await start([chat]);
+  await press(gesture);
   expect(shown()).toEqual(meanwhile);
-  waiting[0]?.(failure);
+  for (const given of answers) {
+    await waitFor(() => expect(waiting).toHaveLength(1));
+    await answer(given);
+  }
   await waitFor(() => expect(shown()).toEqual([chat]));
   expect(told).toHaveLength(1);
 });
 
+it('mutes a chat that was muted on another phone meanwhile', async () => {
+  const { press, shown, waiting, answer, told } = await start([chat]);
+  await press((gestes) => gestes.basculerSilenceDm(chat));
+  await answer({ body: { muted: false } });
+  expect(waiting).toHaveLength(1);
+  await answer({ body: { muted: true } });
+  expect([shown(), told]).toEqual([[{ ...chat, isMuted: true }], [i18n.t('conversationSettings.muteOn')]]);
+});
+
 it('refuses a fourth pin', async () => {
-  const { gestes, told } = await start([chat, ...['b', 'c', 'd'].map((id) => ({ id, isPinned: true }))]);
-  gestes.epinglerDm(chat, true);
+  const { press, told } = await start([chat, ...['b', 'c', 'd'].map((id) => ({ id, isPinned: true }))]);
+  await press((gestes) => gestes.epinglerDm(chat, true));
   expect(told).toEqual([i18n.t('social.menuDiscussion.limiteEpingles')]);
 });
 
 it('says nothing to the next member of what the last one did', async () => {
-  const { gestes, waiting, told } = await start([chat]);
-  gestes.masquerDm(chat);
-  await waitFor(() => expect(waiting).toHaveLength(1));
+  const { press, answer, told } = await start([chat]);
+  await press((gestes) => gestes.masquerDm(chat));
   nouvelleSession();
-  gestes.basculerSilenceDm(chat);
-  await waitFor(() => expect(waiting).toHaveLength(2));
-  waiting[0]?.({});
-  waiting[1]?.({ body: { muted: true } });
-  await waitFor(() => expect(told).toEqual([i18n.t('conversationSettings.muteOn')]));
+  await answer({});
+  expect(told).toEqual([]);
 });

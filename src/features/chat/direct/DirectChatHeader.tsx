@@ -29,21 +29,22 @@ export function DirectChatHeader({ friend, conversationId, canCall, onBack, onCh
   const { isOffline } = useNetworkStatus();
   const bilan = bilanEntreVous(useActiveChallenges().data, useSession().user?.id, friendId, now);
   const openSettings = useDoor('ConversationSettingsScreen');
-  const call = useDoor('VoiceCallScreen');
+  const call = useDoor('VoiceCallScreen', 'revisit');
   const about = { friendId, friendUsername: username, friendAvatarUrl: avatarUrl };
   const callee = { calleeId: friendId, calleeUsername: username, calleeAvatarUrl: avatarUrl };
   return (
     <>
       <EnTeteConversation
         avatarUrl={avatarUrl}
-        enLigne={isOnline}
+        enLigne={isOnline && !isOffline}
         identifiant={friendId}
         nom={username}
         onAppeler={canCall ? () => call(callee) : undefined}
         onDefier={onChallenge}
         onProfil={conversationId ? () => openSettings({ conversationId, ...about }) : undefined}
         onRetour={onBack}
-        presence={libellePresence(isOnline, lastSeen, now, t, i18n.language)}
+        // What was known of the friend says nothing of now.
+        presence={isOffline ? '' : libellePresence(isOnline, lastSeen, now, t, i18n.language)}
       />
       {isOffline ? <BandeauHorsLigne phrase={t('directChat.offline')} /> : null}
       {bilan ? <BandeauBilanDefis bilan={bilan} /> : null}

@@ -8,7 +8,11 @@ import { useScreenMountSpan } from '#/core/useScreenMountSpan';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { useV2Palette } from '#/design/theme/useTheme';
 import { PinnedMessageBanner } from '#/features/chat/banners/PinnedMessageBanner';
-import { useConversationPinnedMessageId, useParticipant } from '#/features/chat/conversations/conversationQueries';
+import {
+  useConversation,
+  useConversationPinnedMessageId,
+  useParticipant,
+} from '#/features/chat/conversations/conversationQueries';
 import { peutEtreDefie, useEnsembleDAmis } from '#/features/chat/header/friendGate';
 import { useIsTyping } from '#/features/chat/live/typing';
 import { useSendImage, useSendVoiceMessage } from '#/features/chat/messages/useSending';
@@ -47,9 +51,8 @@ function DirectChat({ navigation, route: { params } }: Props) {
   const thread = useDirectThread(params);
   const { conversationId } = thread;
   const { messages } = thread.inputs;
-  useWatching(conversationId, messages.findLast(({ senderId }) => senderId !== memberId)?.id);
-
-  const known = useParticipant(friendId) ?? thread.opened?.participants.find(({ id }) => id === friendId);
+  const conversation = useConversation(conversationId, friendId);
+  const known = useParticipant(friendId) ?? conversation?.participants.find(({ id }) => id === friendId);
   const friend = {
     id: friendId,
     username: params.friendUsername || known?.username || '',
@@ -59,11 +62,11 @@ function DirectChat({ navigation, route: { params } }: Props) {
   };
 
   const { send, inputs: sending } = useTextSending(conversationId, memberId);
-  const pinnedMessageId = useConversationPinnedMessageId(conversationId);
-  const pinned = pinnedMessageId
-    ? messages.find(({ id, isDeleted }) => id === pinnedMessageId && !isDeleted)
-    : undefined;
-  const banner = useComposerBanner({ ...params, friendUsername: friend.username }, conversationId, navigation.goBack);
+  const pinnedMessageId = useConversationPinnedMessageId(conversationId, friendId);
+  const pinned = pinnedMessageId ? messages.find(({ id }) => id === pinnedMessageId) : undefined;
+  const asked = { ...params, friendUsername: friend.username };
+  const { banner, isRequest } = useComposerBanner(asked, conversationId, navigation.goBack);
+  useWatching(conversationId, messages.findLast(({ senderId }) => senderId !== memberId)?.id, isRequest);
   const files = useFileSending(conversationId, useSendImage(conversationId), useSendVoiceMessage(conversationId));
   const menu = useMenuActions(conversationId, pinnedMessageId);
   const cards = useCardActions(messages);
@@ -101,12 +104,13 @@ function DirectChat({ navigation, route: { params } }: Props) {
         onBack={navigation.goBack}
         onChallenge={onChallenge}
       />
-      {pinned ? (
+      {pinnedMessageId && !pinned?.isDeleted ? (
         <PinnedMessageBanner
           apparenceV2
           canUnpin
+          isFurtherBack={messages.length > 0}
           message={pinned}
-          onTap={() => view.current?.scrollToMessage(pinned.id)}
+          onTap={() => view.current?.scrollToMessage(pinnedMessageId)}
           onUnpin={menu.unpin}
         />
       ) : null}

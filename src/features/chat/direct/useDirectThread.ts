@@ -21,7 +21,6 @@ export function useDirectThread({ friendId, conversationId: givenId }: DirectCha
 
   return {
     conversationId,
-    opened: opening.data,
     hasFailed,
     retry: () => void load.refetch(),
     inputs: threadInputs(history, hasFailed),

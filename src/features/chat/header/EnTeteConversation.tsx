@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
@@ -25,6 +25,15 @@ interface EnTeteConversationProps {
   onDefier?: () => void;
 }
 
+/** Beside the name and the word on the button. */
+const TAKEN = 230;
+/** Of a letter, on average: how wide a text is, is known only once it is drawn. */
+const LETTER = { button: 8.6, presence: 6.5 };
+
+/** Whether the line under the name isn't cut by the word on the button. */
+export const laisseLaPresence = (width: number, label: string, presence: string | null | undefined) =>
+  (presence?.length ?? 0) * LETTER.presence <= width - TAKEN - label.length * LETTER.button;
+
 /** The top bar of a chat between two members. */
 export const EnTeteConversation = memo(function EnTeteConversation({
   nom,
@@ -40,8 +49,10 @@ export const EnTeteConversation = memo(function EnTeteConversation({
   const { t } = useTranslation();
   const p = useRefonteV2();
   const { top } = useSafeAreaInsets();
+  const { width } = useWindowDimensions();
+  const defier = t('refonte.conversation.defier');
   // In large letters the word on the button would leave no room for the name.
-  const isCramped = useAgrandissement() > 1.1;
+  const isCramped = useAgrandissement() > 1.1 || !laisseLaPresence(width, defier, presence);
   const annonce = onProfil ? t('conversationSettings.openA11y', { username: nom }) : nom;
 
   return (
@@ -114,7 +125,7 @@ export const EnTeteConversation = memo(function EnTeteConversation({
           <BoutonV2
             accessibilityLabel={t('refonte.conversation.defierA11y', { nom })}
             icone="flash"
-            libelle={t('refonte.conversation.defier')}
+            libelle={defier}
             onPress={onDefier}
             taille="grand"
             testID="conversation-defier"

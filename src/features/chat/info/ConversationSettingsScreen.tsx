@@ -40,7 +40,7 @@ export function ConversationSettingsScreen({ navigation, route: { params } }: Pr
     leaveConversation(navigation, friendId);
     masquerDm({ id: conversationId });
   };
-  const block = () => bloquerDm({ id: conversationId }, username, () => navigation.isFocused() && toChat());
+  const block = () => bloquerDm({ id: conversationId }, friendId, username, () => navigation.isFocused() && toChat());
 
   return (
     <InfoPage onRetour={navigation.goBack} testID="infos-conv" titre={t('chatInfo.title')}>
@@ -76,7 +76,7 @@ export function ConversationSettingsScreen({ navigation, route: { params } }: Pr
           />
         </GroupeRangees>
         <GroupeRangees>
-          <MuteRow conversationId={conversationId} key={conversationId} />
+          <MuteRow conversationId={conversationId} friendId={friendId} />
           <Rangee
             droite={null}
             icone="eye-off-outline"

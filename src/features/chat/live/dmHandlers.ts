@@ -1,10 +1,14 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { listOf, textOf } from '#/core/api/servedRows';
-import { invalidate, invalidateExactly } from '#/core/cache/invalidate';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
+import { readAgain, readAgainExactly } from '#/core/cache/readAgain';
 import type { Conversation } from '#/features/chat/conversations/conversation';
-import { patchConversation, patchConversationRow } from '#/features/chat/conversations/conversationCache';
+import {
+  patchConversation,
+  patchConversationRow,
+  readListsWithout,
+} from '#/features/chat/conversations/conversationCache';
 import { patchDirectMessage, patchDirectMessagesWhere, writeLiveList } from '#/features/chat/messages/directCache';
 import { eraseMessage } from '#/features/chat/messages/eraseMessage';
 import type { Message } from '#/features/chat/messages/message';
@@ -24,17 +28,22 @@ interface Presence {
   lastSeen?: string;
 }
 
+/** The page of challenges shows them too, and one may have been answered on another phone. */
+const readChallenges = (client: QueryClient, { challengeId }: Message) =>
+  challengeId && readAgain(client, social.challenge(challengeId), social.challenges);
+
 export function handleMessage(client: QueryClient, message: Message) {
   if (!message.conversationId) return;
   writeLiveList(client, message.conversationId, (live) => withStored(live, message));
   patchConversationRow(client, message);
+  readChallenges(client, message);
 }
 
 export function handleMessageUpdated(client: QueryClient, pushed: unknown) {
   const message = readMessage(pushed);
   if (!message?.conversationId) return;
   patchDirectMessage(client, message.conversationId, message.id, () => message);
-  if (message.challengeId) invalidate(client, social.challenge(message.challengeId));
+  readChallenges(client, message);
 }
 
 export const handleMessageDeleted = (client: QueryClient, { conversationId, messageId }: About) =>
@@ -85,17 +94,13 @@ export function handleUnreadCount(client: QueryClient, pushed: { conversationId:
   const { conversationId, unreadCount } = pushed;
   if (typeof unreadCount !== 'number') return;
   patchConversation(client, conversationId, () => ({ unreadCount }));
-  const isListed = client.getQueryData<Conversation[]>(conversations.all)?.some(({ id }) => id === conversationId);
-  // Somebody has written for the first time: only the server knows whether that is a chat or a request.
-  if (isListed === false && unreadCount > 0) {
-    invalidateExactly(client, conversations.all, conversations.requests('REQUESTS'), conversations.requestCount);
-  }
+  if (unreadCount > 0) readListsWithout(client, conversationId);
 }
 
 export function handleRequestCount(client: QueryClient, { requestCount }: { requestCount?: unknown }) {
   if (typeof requestCount !== 'number' || requestCount === client.getQueryData(conversations.requestCount)) return;
   client.setQueryData(conversations.requestCount, requestCount);
-  invalidateExactly(client, conversations.requests('REQUESTS'));
+  readAgainExactly(client, conversations.requests('REQUESTS'));
 }
 
 type PresenceChange = (member: Presence) => Partial<Presence> | undefined;

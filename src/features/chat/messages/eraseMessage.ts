@@ -15,9 +15,10 @@ const withoutQuote = (answer: Message) => ({
 export function eraseMessage(client: QueryClient, conversationId: string, messageId: string) {
   patchDirectMessage(client, conversationId, messageId, asDeleted);
   patchDirectMessagesWhere(client, conversationId, ({ replyTo }) => replyTo?.id === messageId, withoutQuote);
-  patchConversation(client, conversationId, ({ lastMessage }) => {
-    if (lastMessage?.id === messageId) return { lastMessage: asDeleted(lastMessage) };
-    return lastMessage?.replyTo?.id === messageId ? { lastMessage: withoutQuote(lastMessage) } : {};
+  patchConversation(client, conversationId, ({ lastMessage, pinnedMessageId }) => {
+    const unpinned = pinnedMessageId === messageId && { pinnedMessageId: null };
+    if (lastMessage?.id === messageId) return { ...unpinned, lastMessage: asDeleted(lastMessage) };
+    return { ...unpinned, ...(lastMessage?.replyTo?.id === messageId && { lastMessage: withoutQuote(lastMessage) }) };
   });
   patchQuery<StarredMessages>(client, queryKeys.conversations.starred, (lists) => ({
     ...lists,

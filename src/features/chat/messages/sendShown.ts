@@ -2,6 +2,7 @@ import type { QueryClient } from '@tanstack/react-query';
 import { sessionOver } from '#/core/api/requestMarks';
 import { makeOptimisticId } from '#/core/optimisticId';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
+import { saysNo } from '#/core/write/failures';
 import { derniereListeOuverte } from '#/features/events/queries/openEventsStore';
 import type { Message, OptimisticMessage } from './message';
 import { sendRetry, sendRetryDelay } from './sendRetry';
@@ -52,6 +53,8 @@ async function withRetries(post: () => Promise<Message>, session: number): Promi
 
 interface Send {
   post: (copy: Message) => Promise<Message>;
+  /** Asked after a lost answer: what the server has stored for the copy all the same. */
+  findStored: (client: QueryClient, chatId: string, copy: Message) => Promise<Message | undefined>;
   done?: (stored: Message) => void;
   /** Says what becomes of the copy. */
   failed: (failure: unknown, copy: Message) => void;
@@ -64,7 +67,13 @@ export async function sendShown(client: QueryClient, threads: ThreadCache, chatI
   const held = threads.hold(client, chatId);
   write((live) => [...live, copy]);
   try {
-    const stored = await inTurn(`${session}/${chatId}`, () => withRetries(() => send.post(copy), session));
+    const sent = inTurn(`${session}/${chatId}`, () => withRetries(() => send.post(copy), session));
+    const stored = await sent.catch(async (failure) => {
+      if (saysNo(failure) || !sessionToujours(session)) throw failure;
+      const found = await send.findStored(client, chatId, copy).catch(() => undefined);
+      if (!found) throw failure;
+      return found;
+    });
     if (!sessionToujours(session)) return stored;
     // What was pushed first may have its receipts already, which the answer lacks.
     write((live) => [

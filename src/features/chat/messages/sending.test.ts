@@ -3,9 +3,8 @@ import { type Answer, serveTheClient } from '#/core/api/testServer';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { handleMessage, handleMessageDeleted, handleRead } from '#/features/chat/live/dmHandlers';
 import { readLiveList } from './directCache';
-import { checkNotStored } from './history';
+import { checkNotStored, mergeThread } from './history';
 import type { Message } from './message';
-import { toggleReaction } from './messageActions';
 import { sendDM } from './sendDM';
 import { sendRetryDelay } from './sendRetry';
 
@@ -40,21 +39,44 @@ test.each<[string, boolean, Answer, string[]]>([
   expect(shown()).toEqual(expected);
 });
 
-test('a failed message that the server turns out to have is not left to be sent again', async () => {
-  server.answer = ({ body }) => (body ? { status: 500 } : { status: 200, body: { messages: [stored('m1', 'Oui')] } });
+test('a message whose answer and push are both lost is found in its chat', async () => {
+  server.answer = ({ body }) => (body ? { status: 500 } : { status: 200, body: { messages: [sent] } });
+  await sendDM(client, 'c1', 'me', 'Oui');
+  expect(shown()).toEqual(['m1']);
+});
+
+test('a message that failed offline is not sent again when the server turns out to have it', async () => {
+  server.answer = () => ({ status: 500 });
   await sendDM(client, 'c1', 'me', 'Oui').catch(() => {});
+  expect(shown()).toEqual(['failed']);
+  server.answer = () => ({ status: 200, body: { messages: [stored('m1', 'Oui')] } });
   await checkNotStored(client, 'c1', readLiveList(client, 'c1')[0]?.id ?? '');
   expect(shown()).toEqual(['m1']);
 });
 
-test('a refused reaction is taken back without what arrived meanwhile', async () => {
-  handleMessage(client, sent);
-  server.answer = () => {
-    handleMessage(client, stored('m2', 'Non', 'awa'));
-    return { status: 400 };
+test('a message that came before a gap waits for the pages in between', () => {
+  const at = (id: string, minute: number, more: Partial<Message> = {}) => ({
+    ...stored(id, id),
+    createdAt: new Date(minute * 60_000).toISOString(),
+    ...more,
+  });
+  const live = [at('pushed', 1), at('optimistic-1-1', 2, { status: 'failed' }), at('last', 9)];
+  const ids = (hasMore: boolean) => {
+    const page = { messages: [at('newest', 8)], hasMore, nextCursor: 'older' };
+    return mergeThread([page], live).map(({ id }) => id);
   };
-  await toggleReaction(client, 'c1', { messageId: 'm1', emoji: '🔥' }, 'me').catch(() => {});
-  expect(readLiveList(client, 'c1').map(({ reactions }) => reactions)).toEqual([{}, undefined]);
+  expect(ids(true)).toEqual(['optimistic-1-1', 'newest', 'last']);
+  expect(ids(false)).toEqual(['pushed', 'optimistic-1-1', 'newest', 'last']);
+});
+
+test('a chat that is in no list yet has the lists read again; one that is listed has not', () => {
+  const { all } = queryKeys.conversations;
+  client.setQueryData(all, [{ id: 'c1', lastMessage: null }]);
+  const isOutOfDate = () => client.getQueryState(all)?.isInvalidated;
+  handleMessage(client, sent);
+  expect(isOutOfDate()).toBe(false);
+  handleMessage(client, { ...sent, conversationId: 'new' });
+  expect(isOutOfDate()).toBe(true);
 });
 
 test("a read receipt marks the member's own messages alone", () => {

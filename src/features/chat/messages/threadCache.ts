@@ -1,7 +1,8 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
 import { invalidateExactly } from '#/core/cache/invalidate';
 import { isLocalCopy, type MessagePage } from '#/core/messages/message';
-import { patchChatMessage, patchChatMessagesWhere } from '#/core/messages/patchers';
+import { flattenMessagePages } from '#/core/messages/pages';
+import { type MessageHistory, patchChatMessage, patchChatMessagesWhere } from '#/core/messages/patchers';
 import type { Message } from './message';
 
 export const isCopyOf = (copy: Message, stored: Message) =>
@@ -10,7 +11,7 @@ export const isCopyOf = (copy: Message, stored: Message) =>
   copy.content === stored.content &&
   (copy.type ?? 'TEXT') === (stored.type ?? 'TEXT') &&
   (copy.type !== 'SONIC_STICKER' || copy.sonicStickerId === stored.sonicStickerId) &&
-  (copy.type !== 'EVENT_SHARE' || copy.eventId === stored.eventId);
+  (!copy.eventId || copy.eventId === stored.eventId);
 
 /** The live list with a stored message: once, and in the place of its local copy. */
 export function withStored(live: Message[], stored: Message): Message[] {
@@ -40,6 +41,12 @@ export function createThreadCache({ messages: liveKey, messagesInfinite: pagedKe
     if (messages !== before) client.setQueryData(liveKey(chatId), { messages, hasMore: false });
   }
 
+  /** Every message that is kept of a chat, in no order. */
+  const readAll = (client: QueryClient, chatId: string) => [
+    ...flattenMessagePages(client.getQueryData<MessageHistory<Message>>(pagedKey(chatId))?.pages),
+    ...readLive(client, chatId),
+  ];
+
   /**
    * Drops a fetch of the history whose answer would hide a change, and answers how to take it up again: a chat that
    * was catching up would else lack what it missed. A first load hides nothing, and goes on.
@@ -57,6 +64,9 @@ export function createThreadCache({ messages: liveKey, messagesInfinite: pagedKe
     pagedKey,
     keys,
     readLive,
+    readAll,
+    find: (client: QueryClient, chatId: string, messageId: string) =>
+      readAll(client, chatId).find(({ id }) => id === messageId),
     writeLive,
     hold,
     patch: (client: QueryClient, chatId: string, messageId: string, change: Change) =>

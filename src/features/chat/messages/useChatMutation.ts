@@ -1,14 +1,15 @@
-import { type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 
-/** An action in one chat. It is tried at once, offline too: what waited unseen would be lost with the app. */
+/**
+ * Sends messages that have a copy of their own in the thread. The copy tells what becomes of each, and every press is
+ * a message: what is done to messages is a `useWrite`.
+ */
 export function useChatMutation<Input, Answer>(
-  conversationId: string | undefined,
-  act: (client: QueryClient, conversationId: string, input: Input) => Promise<Answer>,
+  chatId: string | undefined,
+  send: (client: QueryClient, chatId: string, input: Input) => Promise<Answer>,
 ) {
   const client = useQueryClient();
-  return useMutation({
-    networkMode: 'always',
-    mutationFn: (input: Input) =>
-      conversationId ? act(client, conversationId, input) : Promise.reject(new Error('No conversation')),
-  });
+  const mutateAsync = (input: Input) =>
+    chatId ? send(client, chatId, input) : Promise.reject(new Error('No conversation'));
+  return { mutateAsync, mutate: (input: Input) => void mutateAsync(input).catch(() => {}) };
 }

@@ -1,38 +1,77 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useSession } from '#/core/session/SessionContext';
-import {
-  deleteDM,
-  hideDM,
-  markRead,
-  pin,
-  type ReactionInput,
-  toggleReaction,
-  toggleStar,
-  transcribe,
-} from './messageActions';
-import { useChatMutation } from './useChatMutation';
+import { invalidateExactly } from '#/core/cache/invalidate';
+import { queryKeys } from '#/core/cache/queryKeys';
+import { removeChatMessage } from '#/core/messages/patchers';
+import { useWrite } from '#/core/write/useWrite';
+import { showInConversation } from '#/features/chat/conversations/conversationCache';
+import * as api from '#/features/chat/conversations/conversationsApi';
+import { CHAT_WRITES, readOnceQuiet } from '#/features/chat/conversations/conversationWrites';
+import { i18n } from '#/i18n/i18n';
+import { DIRECT, noChat, whenGone } from './chatFamily';
+import { directKeys, directThreads, patchDirectMessage } from './directCache';
+import { eraseMessage } from './eraseMessage';
+import { markRead } from './messageActions';
+import { detailOf } from './messageRefusals';
+import { useToggleReaction } from './useToggleReaction';
+import { useToggleStar } from './useToggleStar';
 
 type Id = string | undefined;
 
-export const useDeleteDM = (conversationId: Id) => useChatMutation(conversationId, deleteDM);
-export const useHideDM = (conversationId: Id) => useChatMutation(conversationId, hideDM);
-export const useToggleStarMessage = (conversationId: Id) => useChatMutation(conversationId, toggleStar);
-export const useTranscribeMessage = (conversationId: Id) => useChatMutation(conversationId, transcribe);
-export const usePinDMMessage = (conversationId: Id) => useChatMutation<string, void>(conversationId, pin);
+const { all, hidden, starred } = queryKeys.conversations;
 
-export const useUnpinDMMessage = (conversationId: Id) =>
-  useChatMutation<void, void>(conversationId, (client, id) => pin(client, id, null));
+const historyOf = (id: Id) => [directThreads.pagedKey(id ?? '')];
 
-export function useToggleDMReaction(conversationId: Id) {
-  const memberId = useSession().user?.id;
-  return useChatMutation(conversationId, (client, id, input: ReactionInput) =>
-    toggleReaction(client, id, input, memberId),
-  );
-}
+export const useDeleteDM = (id: Id) =>
+  useWrite({
+    mutationFn: (messageId: string) => (id ? api.deleteDirectMessage(id, messageId) : noChat()),
+    canRepeat: true,
+    already: whenGone,
+    onSuccess: (_answer, messageId, _before, { client }) => eraseMessage(client, id ?? '', messageId),
+    touches: () => historyOf(id),
+  });
 
-export function useMarkRead(conversationId: Id) {
+/** For this member alone. */
+export const useHideDM = (id: Id) =>
+  useWrite({
+    mutationFn: (messageId: string) => (id ? api.hideMessage(id, messageId) : noChat()),
+    canRepeat: true,
+    already: whenGone,
+    onSuccess: (_answer, messageId, _before, { client }) => {
+      removeChatMessage(client, ...directKeys(id ?? ''), messageId);
+      invalidateExactly(client, all, hidden, starred);
+    },
+    touches: () => historyOf(id),
+  });
+
+export const useToggleStarMessage = (id: Id) => useToggleStar(id, DIRECT, api.toggleStarMessage);
+export const useToggleDMReaction = (id: Id) => useToggleReaction(id, DIRECT, api.toggleDMReaction);
+
+export const useTranscribeMessage = (id: Id) =>
+  useWrite({
+    mutationFn: (messageId: string) => (id ? api.transcribeMessage(id, messageId) : noChat()),
+    canRepeat: true,
+    onSuccess: ({ transcription }, messageId, _before, { client }) =>
+      void patchDirectMessage(client, id ?? '', messageId, (one) => ({ ...one, transcription })),
+    refusal: (failure) => i18n.t('chat.transcriptionFailed', { detail: detailOf(failure) }),
+  });
+
+export function useMarkRead(id: Id) {
   const client = useQueryClient();
-  return () => {
-    if (conversationId) markRead(client, conversationId);
-  };
+  return async () => (id ? markRead(client, id) : false);
 }
+
+/** Null unpins. */
+export const usePinDMMessage = (id: Id) =>
+  useWrite({
+    mutationKey: [...CHAT_WRITES, 'pinnedMessage'],
+    mutationFn: (messageId: string | null) => {
+      if (!id) return noChat();
+      return messageId ? api.pinDMMessage(id, messageId) : api.unpinDMMessage(id);
+    },
+    about: () => id,
+    canRepeat: true,
+    onMutate: (pinnedMessageId, { client }) => showInConversation(client, id, () => ({ pinnedMessageId })),
+    onSuccess: (_answer, _messageId, _undo, { client }) => readOnceQuiet(client),
+    onError: (_failure, _messageId, undo) => undo?.(),
+    refusal: (_failure, messageId) => i18n.t(messageId ? 'directChat.pinError' : 'directChat.unpinError'),
+  });

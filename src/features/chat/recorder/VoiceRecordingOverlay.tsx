@@ -18,6 +18,8 @@ import { WaveformBar } from './WaveformBar';
 
 interface VoiceRecordingOverlayProps {
   isRecording: boolean;
+  /** The microphone is closed: what was said waits to be sent. */
+  isKept?: boolean | undefined;
   /** Whole seconds. */
   duration: number;
   metering: SharedValue<number>;
@@ -57,11 +59,11 @@ const thirdOf = (bar: number) => Math.max(0, Math.ceil(bar / 5) - 1);
 
 /** In place of the composer while a voice message is recorded. */
 export const VoiceRecordingOverlay = memo(function VoiceRecordingOverlay(props: VoiceRecordingOverlayProps) {
-  const { isRecording, duration, metering, onCancel, onSend } = props;
+  const { isRecording, isKept = false, duration, metering, onCancel, onSend } = props;
   const { t } = useTranslation();
   const p = useRefonteV2();
   const look = useLook();
-  const blink = usePulse({ from: 1, to: 0.3, duration: 600, running: isRecording });
+  const blink = usePulse({ from: 1, to: 0.3, duration: 600, running: isRecording && !isKept });
   const dot = useAnimatedStyle(() => ({ opacity: blink.get() }));
   return (
     <View style={look.frame} testID={look.testID}>
@@ -108,7 +110,7 @@ export const VoiceRecordingOverlay = memo(function VoiceRecordingOverlay(props: 
         style={styles.hint}
         typo="meta"
       >
-        {t('chat.voiceHint')}
+        {t(isKept ? 'chat.voiceKept' : 'chat.voiceHint')}
       </TexteV2>
     </View>
   );

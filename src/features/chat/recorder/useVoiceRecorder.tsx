@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { use, useEffect, useEffectEvent, useState } from 'react';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
 import { useStore } from '#/core/createStore';
 import { motion } from '#/design/motion/motion';
@@ -10,22 +11,28 @@ export type { VoiceRecording } from './voiceRecorder';
 interface Options {
   /** Seconds. */
   maxDuration?: number | undefined;
-  /** The recording has ended by itself: `stopRecording` still gives its file. */
+  /** The recording has ended without a press: `stopRecording` still gives its file. */
   onMaxDuration?: ((seconds: number) => void) | undefined;
 }
 
 const GLIDE = { duration: STATUS_EVERY_MS, easing: motion.easing.linear };
 
-/** Follows the device for as long as it records. */
+/** Follows the device for as long as it records, and ends that once another screen lies over this one. */
 function VoiceRecorderController({ voice, maxDuration = 120, onMaxDuration }: Options & { voice: VoiceRecorder }) {
-  const poll = useEffectEvent(() => {
-    const endedAfter = voice.poll(maxDuration);
+  const screen = use(NavigationContext);
+  const tell = useEffectEvent((endedAfter: number | null) => {
     if (endedAfter !== null) onMaxDuration?.(endedAfter);
   });
+  const poll = useEffectEvent(() => tell(voice.poll(maxDuration)));
   useEffect(() => {
     const timer = setInterval(poll, STATUS_EVERY_MS);
     return () => clearInterval(timer);
   }, []);
+  useEffect(() => {
+    const end = () => tell(voice.end());
+    if (screen?.isFocused() === false) end();
+    return screen?.addListener('blur', end);
+  }, [screen, voice]);
   return null;
 }
 

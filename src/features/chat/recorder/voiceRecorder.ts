@@ -1,7 +1,7 @@
 import { createStore } from '#/core/createStore';
 import { devLog } from '#/core/devLog';
+import { toast } from '#/core/toast';
 import { i18n } from '#/i18n/i18n';
-import { player } from '#/platform/player';
 import { type Recording, recorder } from '#/platform/recorder';
 import { alerterPermissionRefusee } from '#/ui/dialogs/alerterPermissionRefusee';
 import { showAlert } from '#/ui/dialogs/showAlert';
@@ -17,6 +17,8 @@ export interface VoiceRecording {
 
 export const STATUS_EVERY_MS = 100;
 const MOST_BYTES = 2 * 1024 * 1024;
+/** Seconds. A slip of the finger says nothing. */
+const SHORTEST = 1;
 /** The device may still be closing the file when it says that it has stopped. */
 const FILE_SETTLES_MS = 150;
 
@@ -61,7 +63,6 @@ export function createVoiceRecorder(onLevel: (level: number) => void) {
     const { granted, canAskAgain } = await recorder.requestPermission();
     if (asked !== cancellations) return;
     if (!granted) return alerterPermissionRefusee(i18n.t, 'micro', canAskAgain);
-    player.pauseAll();
     const next: Take = { recording: await recorder.start(), samples: [], level: null, seconds: 0 };
     if (asked !== cancellations) return void discard(next);
     void discard(take);
@@ -80,7 +81,19 @@ export function createVoiceRecorder(onLevel: (level: number) => void) {
     starting = false;
   }
 
-  /** Reads the device. Answers the seconds of a recording that has just ended by itself; its file can still be taken. */
+  /** Ends it without a press, so that its file can still be taken. Answers its seconds; null when none was running. */
+  function end(): number | null {
+    if (!take || take.file) return null;
+    onLevel(SILENCE_DB);
+    if (take.seconds < SHORTEST) {
+      void cancel();
+      return null;
+    }
+    void halt(take);
+    return take.seconds;
+  }
+
+  /** Reads the device. Answers the seconds of a recording that has just ended by itself. */
   function poll(maxDuration: number): number | null {
     if (!take || take.file) return null;
     const { isRecording, durationMs, level } = take.recording.status();
@@ -90,10 +103,7 @@ export function createVoiceRecorder(onLevel: (level: number) => void) {
       take.samples.push(loudness(level));
       onLevel(level);
     }
-    if (!isRecording || take.seconds >= maxDuration) {
-      void halt(take);
-      return take.seconds;
-    }
+    if (!isRecording || take.seconds >= maxDuration) return end();
     if (take.seconds !== state.read().duration) state.set({ isRecording: true, duration: take.seconds });
     return null;
   }
@@ -108,13 +118,16 @@ export function createVoiceRecorder(onLevel: (level: number) => void) {
     const uri = await file;
     await new Promise((resume) => setTimeout(resume, FILE_SETTLES_MS));
     if (!uri) return null;
+    const duration = secondsOf(taken);
     const tooLarge = ((await recorder.fileSize(uri).catch(() => null)) ?? 0) > MOST_BYTES;
-    if (tooLarge) showAlert(i18n.t('voiceMessage.tooLarge'));
-    if (tooLarge || asked !== cancellations) {
+    const isGivenUp = asked !== cancellations;
+    if (isGivenUp || tooLarge || duration < SHORTEST) {
       recorder.deleteFile(uri);
+      if (isGivenUp) return null;
+      if (tooLarge) showAlert(i18n.t('voiceMessage.tooLarge'));
+      else toast.error(i18n.t('voiceMessage.tooShort'));
       return null;
     }
-    const duration = secondsOf(taken);
     if (!take) state.set({ isRecording: false, duration });
     return { uri, duration, waveform: waveformOf(taken.samples) };
   }
@@ -127,7 +140,7 @@ export function createVoiceRecorder(onLevel: (level: number) => void) {
     await deleted;
   }
 
-  return { state, start, poll, stop, cancel };
+  return { state, start, poll, end, stop, cancel };
 }
 
 export type VoiceRecorder = ReturnType<typeof createVoiceRecorder>;

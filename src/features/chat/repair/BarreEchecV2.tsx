@@ -1,14 +1,20 @@
+import { useTranslation } from 'react-i18next';
+import { getMessagePreview } from '#/features/chat/bubbles/messagePreview';
+import type { Message } from '#/features/chat/messages/message';
 import { LigneEchecV2 } from './LigneEchecV2';
 
-interface BarreEchecProps<M> {
-  message: M;
-  onRenvoyer?: ((message: M) => void) | undefined;
-  onSupprimer?: ((message: M) => void) | undefined;
+interface BarreEchecProps {
+  message: Message;
+  onRenvoyer?: ((message: Message) => void) | undefined;
+  onSupprimer?: ((message: Message) => void) | undefined;
 }
 
 /** The line below one message that didn't go out. */
-export const BarreEchecV2 = <M,>({ message, onRenvoyer, onSupprimer }: BarreEchecProps<M>) => (
+export const BarreEchecV2 = ({ message, onRenvoyer, onSupprimer }: BarreEchecProps) => (
+  // With a key of its own: else the row that moves up under a double tap would have the very same buttons.
   <LigneEchecV2
+    key={message.id}
+    objet={getMessagePreview(message, useTranslation().t)}
     onRenvoyer={onRenvoyer && (() => onRenvoyer(message))}
     onSupprimer={onSupprimer && (() => onSupprimer(message))}
   />

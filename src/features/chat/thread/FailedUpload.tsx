@@ -8,12 +8,14 @@ import { TexteV2 } from '#/ui/text/TexteV2';
 interface Props {
   icon: string;
   label: string;
+  /** Nobody knows whether it was sent. */
+  isUnsure: boolean;
   onResend: () => void;
   onDiscard: () => void;
 }
 
 /** A photo or a recording that didn't go out waits above the composer. */
-export function FailedUpload({ icon, label, onResend, onDiscard }: Props) {
+export function FailedUpload({ icon, label, isUnsure, onResend, onDiscard }: Props) {
   const { texteSecondaire } = useRefonteV2();
   return (
     <View style={styles.bar} testID="chat-fichier-echec">
@@ -21,7 +23,7 @@ export function FailedUpload({ icon, label, onResend, onDiscard }: Props) {
       <TexteV2 couleur={texteSecondaire} numberOfLines={1} style={styles.label} typo="meta">
         {label}
       </TexteV2>
-      <LigneEchecV2 onRenvoyer={onResend} onSupprimer={onDiscard} />
+      <LigneEchecV2 incertain={isUnsure} objet={label} onRenvoyer={onResend} onSupprimer={onDiscard} />
     </View>
   );
 }

@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { REACTIONS_RAPIDES } from '#/core/messages/reactionSets';
 import { MenuDuMessage } from '#/features/chat/menu/MenuDuMessage';
-import { type Message, senderNameOf } from '#/features/chat/messages/message';
+import { asDeleted, type Message, senderNameOf } from '#/features/chat/messages/message';
+import { useChallenge } from '#/features/social/challenges/challengeQueries';
 import { ReportUserSheet } from '#/features/social/moderation/ReportUserSheet';
 import { FeuilleEmoji } from '#/ui/pickers/emoji/FeuilleEmoji';
 import { RowContent, type RowShared } from './ChatRow';
@@ -35,8 +36,11 @@ export function MessageMenuHost({ chat, rows, shared, menu, onReply }: Props) {
   const { t } = useTranslation();
   const reacting = useSheetAbout();
   const reporting = useSheetAbout();
-  const { message } = menu.raised ?? {};
   const { currentUserId = '', onReactionToggle } = chat;
+  const held = menu.raised?.message;
+  // It may be deleted while its menu is open: what was said must not be copied any more.
+  const message = held && (chat.messages.find(({ id }) => id === held.id) ?? asDeleted(held));
+  const challenge = useChallenge(message?.challengeId ?? '').data ?? message?.challenge;
   const item = message && rows.find((row) => messagesOfItem(row).some(({ id }) => id === message.id));
   // Of two stickers side by side, the copy hides the one that stays in the list.
   const neighbour = item && messagesOfItem(item).find(({ id }) => id !== message.id);
@@ -47,17 +51,22 @@ export function MessageMenuHost({ chat, rows, shared, menu, onReply }: Props) {
     if (reacting.message) onReactionToggle?.(reacting.message.id, emoji);
   };
 
+  const own = { onReply, onMoreReactions: reacting.open, onReport: reporting.open };
+  const offer = message && menuOffer(message, challenge, chat, own);
+
   return (
     <>
-      {message ? (
+      {offer ? (
         <MenuDuMessage
           {...menu.owner}
-          {...menuOffer(message, chat, { onReply, onMoreReactions: reacting.open, onReport: reporting.open })}
           choisie={REACTIONS_RAPIDES.find((emoji) => message.reactions?.[emoji]?.includes(currentUserId))}
           copie={item ? <RowContent item={item} shared={{ ...shared, raisedId: neighbour?.id }} /> : null}
+          etat={offer.etat}
+          gestes={offer.gestes}
           libelles={{
             star: message.isStarred ? t('chat.unstar') : undefined,
             pin: message.id === chat.pinnedMessageId ? t('chat.unpin') : undefined,
+            delete: offer.withdraws ? t('bubble.event.challenge.cancel') : undefined,
           }}
           reactions={REACTIONS_RAPIDES}
         />

@@ -33,6 +33,9 @@ export function TextComposer({ chat, composing }: Props) {
     chat.onSendText?.(text, replyTarget?.id);
     clearReply();
   };
+  const pickImage = async () => {
+    if (await chat.onPickImage?.(replyTarget?.id)) clearReply();
+  };
   const toggleActions = () => {
     setSurface(undefined);
     onShowActions?.(!showActions);
@@ -64,7 +67,7 @@ export function TextComposer({ chat, composing }: Props) {
         longueurMax={longueurMax}
         onEmojiPress={() => (surface ? inputRef.current?.focus() : composing.open('emoji'))}
         onMicPress={record}
-        onPickImage={chat.onPickImage}
+        onPickImage={chat.onPickImage && pickImage}
         onSubmit={submit}
         onTextInputFocus={composing.giveWayToKeyboard}
         onToggleActions={onShowActions && toggleActions}

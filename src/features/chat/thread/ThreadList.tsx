@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useRef } from 'react';
+import { type ComponentRef, type RefObject, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector, useSimultaneousGestures, useTapGesture } from 'react-native-gesture-handler';
 import { ouvrirGlissade } from '#/core/session/swipeDeferral';
@@ -13,6 +13,7 @@ import type { ChatViewProps } from './chatViewProps';
 import { type ChatListItem, getChatItemType, keyOfItem } from './model/chatListItem';
 import { ReadLine, ThreadStart } from './ThreadEnds';
 import { useEndKeptInView } from './useEndKeptInView';
+import { useReadingOrder } from './useReadingOrder';
 
 interface ThreadListProps {
   chat: ChatViewProps;
@@ -56,6 +57,8 @@ export function ThreadList({ chat, rows, shared, listRef, onSwipe, onDismiss }: 
   const gestures = useSimultaneousGestures(geste, tap);
   const fling = useFling();
   const { onScroll, onResize } = useEndKeptInView(listRef);
+  const zone = useRef<ComponentRef<typeof View>>(null);
+  useReadingOrder(zone);
 
   // Whoever speaks sees their own words, wherever they were reading.
   const last = messages.at(-1);
@@ -74,7 +77,7 @@ export function ThreadList({ chat, rows, shared, listRef, onSwipe, onDismiss }: 
   return (
     <FournisseurBalayage value={balayage}>
       <GestureDetector gesture={gestures} touchAction="pan-y">
-        <View collapsable={false} onLayout={onResize} style={styles.zone}>
+        <View collapsable={false} onLayout={onResize} ref={zone} style={styles.zone}>
           <IconeDeReponse couleur={texteTertiaire} gauche={ROW_MARGIN} />
           {rows.length === 0 ? (
             (isLoading && <ChatSkeleton />) || chat.emptyState

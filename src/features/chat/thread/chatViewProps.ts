@@ -71,11 +71,14 @@ interface Composing {
   onSendSonicSticker?: (stickerId: string, replyToId?: string) => void;
   onSendGif?: (url: string) => void;
   onCreateSticker?: () => void;
-  onPickImage?: () => void;
-  voiceRecorder?: { isRecording: boolean; duration: number; metering: SharedValue<number> };
+  /** Answers whether a photo was picked. */
+  onPickImage?: (replyToId?: string) => Promise<boolean>;
+  /** `isKept`: it has ended without a press, and waits to be sent. */
+  voiceRecorder?: { isRecording: boolean; isKept?: boolean; duration: number; metering: SharedValue<number> };
   onVoiceStart?: () => void;
   onVoiceCancel?: () => void;
-  onVoiceSend?: () => void;
+  /** Answers whether there was something to send. */
+  onVoiceSend?: (replyToId?: string) => Promise<boolean>;
   /** Lies over the bottom of the list. The screen holds whether it is open, and says so by `showActions`. */
   actionsPanel?: ReactNode;
   showActions?: boolean;

@@ -3,6 +3,7 @@ import { toast } from '#/core/toast';
 import type { EtatDuMenuBulle, GestesDuMenuBulle } from '#/features/chat/menu/actionsDuMenuBulle';
 import { estRenvoyable } from '#/features/chat/messages/failedMessages';
 import type { Message } from '#/features/chat/messages/message';
+import type { Challenge } from '#/features/social/challenges/challenge';
 import { i18n } from '#/i18n/i18n';
 import { clipboard } from '#/platform/clipboard';
 import type { ChatViewProps } from './chatViewProps';
@@ -22,10 +23,29 @@ const copy = ({ content }: Message) =>
     () => toast.error(i18n.t('chat.copyFailed')),
   );
 
+/**
+ * Without its card a challenge would still stand, and cost the member their stake once it is accepted: as long as it may
+ * be, it is withdrawn instead.
+ */
+function removal(message: Message, challenge: Challenge | null | undefined, chat: ChatViewProps) {
+  const { challengeId } = message;
+  const { onCancelChallenge, onDeleteMessage, canDelete } = chat;
+  const withdraws = Boolean(challengeId) && (!challenge || challenge.status === 'PENDING');
+  if (withdraws) return { withdraws, onDelete: onCancelChallenge && (() => onCancelChallenge(challengeId ?? '')) };
+  const isOffered = onDeleteMessage && canDelete?.(message) !== false;
+  return { withdraws, onDelete: isOffered ? () => onDeleteMessage(message) : undefined };
+}
+
 /** The state of a message and what can be done with it. A deleted one can only be hidden. */
-export function menuOffer(message: Message, chat: ChatViewProps, own: OwnGestures) {
+export function menuOffer(
+  message: Message,
+  challenge: Challenge | null | undefined,
+  chat: ChatViewProps,
+  own: OwnGestures,
+) {
   const { id, sonicStickerId } = message;
   const { onReactionToggle, onStickerLongPress } = chat;
+  const { withdraws, onDelete } = removal(message, challenge, chat);
   const bound = (action: OnMessage) => action && (() => action(message));
   const etat: EtatDuMenuBulle = {
     isFailed: message.status === 'failed',
@@ -45,10 +65,10 @@ export function menuOffer(message: Message, chat: ChatViewProps, own: OwnGesture
     onStar: bound(chat.onStarMessage),
     onPin: bound(chat.onPinMessage),
     onHide: bound(chat.onHideMessage),
-    onDelete: chat.canDelete?.(message) === false ? undefined : bound(chat.onDeleteMessage),
+    onDelete,
     onReport: bound(own.onReport),
     onReact: onReactionToggle && ((emoji) => onReactionToggle(id, emoji)),
     onAutreReaction: onReactionToggle && bound(own.onMoreReactions),
   };
-  return { etat, gestes: message.isDeleted ? { onHide: gestes.onHide } : gestes };
+  return { etat, withdraws, gestes: message.isDeleted ? { onHide: gestes.onHide } : gestes };
 }

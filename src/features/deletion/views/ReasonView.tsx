@@ -34,7 +34,6 @@ export function ReasonView({ deletion }: { deletion: AccountDeletion }) {
       <GroupeV2 accessibilityRole="radiogroup" dansFeuille style={styles.group}>
         {REASONS.map(([id, key]) => (
           <RangeeRadioV2
-            dansFeuille
             choisie={id === deletion.reason}
             key={id}
             libelle={t(key)}

@@ -3,10 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { heureCourte } from '#/core/format/dates';
 import { useDoor } from '#/core/navigation/doors';
 import { useIsOnline } from '#/core/network/useIsOnline';
+import { useSession } from '#/core/session/SessionContext';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { useConversationRequestCount } from '#/features/chat/conversations/requestQueries';
 import { DISCUSSION_FILTERS, type DiscussionFilter } from '#/features/discussions/discussionList';
-import { useGroupInvitations } from '#/features/leagues/leagueQueries';
+import { useGroupInvitations, useMyGroups } from '#/features/leagues/leagueQueries';
+import { invitationsATraiter } from '#/features/leagues/leagueRules';
 import { type MouvementDuTiroir, StatusTray } from '#/features/status/tray/StatusTray';
 import { useStatusDoors } from '#/features/status/tray/useStatusDoors';
 import { BandeauFilV2 } from '#/ui/bars/BandeauFilV2';
@@ -34,7 +36,9 @@ export function DiscussionsHeader({ top, tiroir, filtre, onChangerFiltre, compte
   const openRequests = useDoor('RequestsScreen');
   const openInvitations = useDoor('GroupInvitationsScreen');
   const { data: compteDemandes } = useConversationRequestCount();
-  const { data: invitations = [] } = useGroupInvitations({ enabled: openInvitations !== undefined });
+  const { data: received } = useGroupInvitations({ enabled: openInvitations !== undefined });
+  // Those of leagues that the member has joined since, as by a code, wait for nothing.
+  const invitations = invitationsATraiter(received, useMyGroups().data, useSession().user?.id);
   const offline = loadedAt
     ? t('refonte.etatsSocial.horsLigneListe', { heure: heureCourte(loadedAt) })
     : t('refonte.etatsSocial.horsLigneSansHeure');
@@ -62,7 +66,6 @@ export function DiscussionsHeader({ top, tiroir, filtre, onChangerFiltre, compte
                 libelle={t('social.filtresDiscussions.demandes')}
                 onPress={() => openRequests()}
                 ouvre
-                pilule
               />
             ),
             <PuceV2
@@ -71,7 +74,6 @@ export function DiscussionsHeader({ top, tiroir, filtre, onChangerFiltre, compte
               key={value}
               libelle={t(`social.filtresDiscussions.${value}`)}
               onPress={() => onChangerFiltre(value)}
-              pilule
             />,
           ])}
         </RangeePucesV2>

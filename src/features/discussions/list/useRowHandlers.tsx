@@ -5,6 +5,7 @@ import type { MesuresDeBulle } from '#/features/chat/menu/menuTypes';
 import { directChatWith } from '#/features/discussions/directChatWith';
 import type { DiscussionFriend, DiscussionItem } from '#/features/discussions/discussionList';
 import type { RowView } from '#/features/discussions/rows/useAppuiLongDeRangee';
+import { useGestesDesListes } from '#/features/discussions/useGestesDesListes';
 import { mesurerVue } from '#/ui/motion/mesurerVue';
 import { DiscussionMenu } from './DiscussionMenu';
 import type { DiscussionRowShared } from './DiscussionRow';
@@ -26,6 +27,8 @@ export function useRowHandlers(
   const openLeague = useDoor('GroupChatScreen');
   const friendIds = useEnsembleDAmis();
   const warm = useWarmUp(items, currentUserId);
+  // Not of the menu, which has gone by the time of an answer.
+  const gestes = useGestesDesListes();
   const [held, setHeld] = useState<{ item: DiscussionItem; view: RowView; mesures: MesuresDeBulle | null } | null>(
     null,
   );
@@ -49,6 +52,7 @@ export function useRowHandlers(
   const menu = held && (
     <DiscussionMenu
       currentUserId={currentUserId}
+      gestes={gestes}
       isHidden={isHidden}
       item={items.find(({ key }) => key === held.item.key) ?? held.item}
       mesures={held.mesures}

@@ -85,7 +85,6 @@ export const RangeeDemande = memo(function RangeeDemande({ item, shared }: RowPr
         <BoutonV2
           {...button(t('requests.decline'))}
           onPress={() => shared.onRefuser(item)}
-          serre
           taille="petit"
           testID={`demande-refuser-${id}`}
           variante="neutre"
@@ -93,7 +92,6 @@ export const RangeeDemande = memo(function RangeeDemande({ item, shared }: RowPr
         <BoutonV2
           {...button(t('requests.accept'))}
           onPress={() => shared.onAccepter(item)}
-          serre
           taille="petit"
           testID={`demande-accepter-${id}`}
           variante="encre"

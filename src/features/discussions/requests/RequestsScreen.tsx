@@ -68,7 +68,7 @@ export function RequestsScreen() {
     fermer();
     decline({ conversationId: conversation.id, pseudo: from.username });
   };
-  const onBloquer = ({ conversation, from }: MessageRequest) => bloquerDm(conversation, from.username);
+  const onBloquer = ({ conversation, from }: MessageRequest) => bloquerDm(conversation, from.id, from.username);
   const shared: RequestRowShared = {
     memberId,
     firstId: requests[0]?.conversation.id,

@@ -63,10 +63,12 @@ export function RowFrame(props: Props) {
       {props.thumbnail}
       <View style={rowLayout.column}>
         <View style={[styles.line, styles.first]}>
-          <TexteV2 numberOfLines={1} style={styles.text} typo="titreCarte">
-            {name}
+          <View style={[styles.line, styles.text]}>
+            <TexteV2 numberOfLines={1} style={styles.name} typo="titreCarte">
+              {name}
+            </TexteV2>
             {detail === undefined ? null : <TexteV2 couleur={texteTertiaire} typo="meta">{` · ${detail}`}</TexteV2>}
-          </TexteV2>
+          </View>
           {isPinned ? <Icon color={texteTertiaire} name="pin" size={14} /> : null}
           {isMuted ? <Icon color={texteTertiaire} name="notifications-off" size={14} /> : null}
           {time ? (
@@ -106,4 +108,6 @@ const styles = StyleSheet.create({
   // As high as the counter, so that nothing moves when it comes or goes.
   second: { gap: ESPACES_V2.s, minHeight: 20 },
   text: { flex: 1, marginRight: ESPACES_V2.xs },
+  // What follows it is never cut.
+  name: { flexShrink: 1 },
 });

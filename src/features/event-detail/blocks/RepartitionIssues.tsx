@@ -61,7 +61,7 @@ export function RepartitionIssues(props: RepartitionIssuesProps) {
   return (
     <View style={styles.bloc} testID="event-detail-repartition">
       <View style={styles.entete}>
-        <TexteV2 accessibilityRole="header" couleur={p.texteTertiaire} style={styles.titre} typo="meta">
+        <TexteV2 accessibilityRole="header" style={styles.titre} typo="titreSection">
           {t('refonte.detail.repartition')}
         </TexteV2>
         <TexteV2 couleur={p.texteTertiaire} typo="meta">

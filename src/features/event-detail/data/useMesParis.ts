@@ -30,6 +30,10 @@ export function useMesParis(event: Event) {
   const regles = useQuery({ ...settledQuery(id), enabled: regle, select: ici });
   const { data: tenus } = useMyBetsOnEvent(id, { enabled: !regle });
 
+  // Those in play tell what a settled event was about until its own have come.
+  const lus = regle ? [regles] : [ouverts];
+  const manquants = lus.filter(({ data, isError, isPaused }) => data === undefined && (isError || isPaused));
+
   const enJeu = ouverts.data ?? AUCUN;
   const finis = regles.data ?? AUCUN;
   // Until the settled bets are read, those in play keep the place of what became of them.
@@ -42,6 +46,8 @@ export function useMesParis(event: Event) {
     issueARenforcer: tenus?.bettedIssue ?? issueTenue,
     paris: regle ? finis : enJeu,
     position,
+    /** Reads again what couldn't be read. Until then nobody knows whether the member has bet here. */
+    relire: manquants.length > 0 ? () => manquants.forEach(({ refetch }) => void refetch()) : null,
     resultat: regle ? resultatPourMoi(finis, id) : null,
   };
 }

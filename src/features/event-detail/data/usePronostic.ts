@@ -10,7 +10,7 @@ import { usePronostiquer } from '#/features/predictions/usePronostiquer';
 
 /** The member's free prediction. No state when there is nothing to predict and nothing was. */
 export function usePronostic(event: Event, issuesDuMarche: readonly IssueDuDetail[], ouvert: boolean) {
-  const { data: sentiment, isLoading } = useEventSentiment(event.id);
+  const { data: sentiment, isError, isLoading, refetch } = useEventSentiment(event.id);
   const { data: progres } = useMyTier();
   const { pronostiquer, enCours } = usePronostiquer();
   const onPronostiquer = (code: string) => pronostiquer(event.id, code);
@@ -35,12 +35,13 @@ export function usePronostic(event: Event, issuesDuMarche: readonly IssueDuDetai
     if (issue) {
       return regle ? { type: 'resolu', issue, juste: event.winningIssue === fait } : { type: 'fait', issue };
     }
-    return ouvert && issues.length > 1 ? { type: 'avant', issues, enCours, onPronostiquer } : null;
+    // A choice is only offered to a member who surely hasn't made one.
+    return sentiment && ouvert && issues.length > 1 ? { type: 'avant', issues, enCours, onPronostiquer } : null;
   };
   const suivant = progres?.nextTier;
   return {
-    enAttente: isLoading,
-    etat: isLoading ? null : etat(),
+    etat: etat(),
+    relire: isError && !isLoading && !sentiment && ouvert ? () => void refetch() : null,
     palier: progres && {
       points: Math.max(0, Math.round(progres.score)),
       suivant: suivant && { seuil: suivant.minScore, nom: nomDePalier(suivant.name) },

@@ -98,5 +98,5 @@ export function descriptionDuMarche(series: readonly Serie[], t: TFunction): str
   const roads = series.map(
     ({ libelle, parts }) => `${libelle} ${formatPct(parts[0] ?? 0)} → ${formatPct(parts.at(-1) ?? 0)}`,
   );
-  return `${t('refonte.detail.evolutionSous')} : ${roads.join(', ')}`;
+  return t('refonte.pari.optionA11y', { libelle: t('refonte.detail.evolutionSous'), valeur: roads.join(', ') });
 }

@@ -91,7 +91,8 @@ export function BarreEpinglee(props: BarreEpingleeProps) {
 }
 
 const styles = StyleSheet.create({
-  barre: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
+  // Before the page in the tree, since it is read first, and over it on the screen.
+  barre: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, pointerEvents: 'box-none' },
   voile: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'none' },
   rangee: {
     position: 'absolute',

@@ -1,5 +1,6 @@
 import { BarreEpinglee } from '#/features/event-detail/hero/BarreEpinglee';
 import type { Event } from '#/features/events/event';
+import { parisOuverts } from '#/features/events/model/bettingWindow';
 import type { IssueDuDetail } from '#/features/events/queries/useMarche';
 import { useToggleBookmark } from '#/features/feed/bookmarks/useToggleBookmark';
 import { shareEvent } from '#/features/sharing/shareEvent';
@@ -19,13 +20,15 @@ export function BarreDuDetail({ event, issues, compact, sousLaBarre, ...place }:
   const { id, title, issueA, issueB } = event;
   const partager = () => {
     const closesAt = event.bettingClosesAt ?? event.closesAt;
-    void shareEvent({ id, title, issueA, issueB, closesAt, outcomeLabels: issues?.map(({ label }) => label) });
+    const outcomeLabels = issues?.map(({ label }) => label);
+    const isClosed = !parisOuverts(event, Date.now());
+    void shareEvent({ id, title, issueA, issueB, closesAt, isClosed, outcomeLabels });
   };
   return (
     <BarreEpinglee
       {...place}
       enregistre={event.isBookmarked ?? false}
-      onEnregistrer={() => enregistrer({ eventId: id })}
+      onEnregistrer={() => enregistrer({ target: { eventId: id }, isSaved: event.isBookmarked ?? false })}
       onPartager={partager}
       surPage={sousLaBarre}
       titre={title}

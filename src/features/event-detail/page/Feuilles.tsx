@@ -1,10 +1,10 @@
 import type { NavigationProp } from '@react-navigation/native';
 import { useState } from 'react';
+import { useContester } from '#/features/betting/dispute/useContester';
 import { PlaceBetSheet } from '#/features/betting/sheet/PlaceBetSheet';
 import type { MesParis } from '#/features/event-detail/data/useMesParis';
 import { DisputeModal } from '#/features/event-detail/shared/bettingViews';
 import type { Event } from '#/features/events/event';
-import { useContester } from './useContester';
 
 const FERMEE = { visible: false, issue: null as string | null };
 

@@ -81,6 +81,15 @@ export function PageDuDetail({ event, demande, navigation }: PageDuDetailProps) 
   return (
     <View style={[styles.page, { backgroundColor: p.page }]} testID="event-detail-screen">
       <ScreenStatusBar style={sousLaBarre && !p.sombre ? 'dark' : 'light'} />
+      <BarreDuDetail
+        compact={enDiscussion}
+        event={event}
+        hauteur={hauteurCompacte}
+        insetHaut={top}
+        issues={marche.issues}
+        onRetour={navigation.goBack}
+        sousLaBarre={sousLaBarre}
+      />
       <Animated.ScrollView
         {...page}
         bounces={!enDiscussion}
@@ -123,15 +132,6 @@ export function PageDuDetail({ event, demande, navigation }: PageDuDetailProps) 
         {enDiscussion ? null : <View style={{ height: hauteurBarre + 2 * ESPACES_V2.xxl }} />}
       </Animated.ScrollView>
       <CoucheDiscussion eventId={event.id} haut={hauteurCompacte + HAUTEUR_ONGLETS} visible={enDiscussion} />
-      <BarreDuDetail
-        compact={enDiscussion}
-        event={event}
-        hauteur={hauteurCompacte}
-        insetHaut={top}
-        issues={marche.issues}
-        onRetour={navigation.goBack}
-        sousLaBarre={sousLaBarre}
-      />
       {sousLaBarre && !enDiscussion ? (
         <Onglets
           {...onglets}

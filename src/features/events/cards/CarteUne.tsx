@@ -4,6 +4,7 @@ import { useTranslation } from 'react-i18next';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { formatZuv } from '#/core/format/amounts';
 import { formatEcheance } from '#/core/format/deadlines';
+import { enPhrases } from '#/core/format/spoken';
 import { getEventCategoryKey, libelleCategorie } from '#/features/events/categories';
 import type { Event, EventMember } from '#/features/events/event';
 import { echeanceDesParis } from '#/features/events/model/bettingWindow';
@@ -81,7 +82,7 @@ export const CarteUne = memo(function CarteUne({
   ];
   return (
     <CarteUneV2
-      accessibilityLabel={lecture.filter(Boolean).join('. ')}
+      accessibilityLabel={enPhrases(...lecture)}
       imageUrl={event.imageUrl}
       issues={many ? triParPart(outcomes).slice(0, 2) : outcomes}
       onOuvrir={onOuvrir && (() => onOuvrir(event))}

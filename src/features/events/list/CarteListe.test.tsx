@@ -45,12 +45,12 @@ test.each<[string, Partial<Event>, Partial<CarteListeProps>, string]>([
 
 test('each form tells the ear what the eye sees', async () => {
   const { rerender } = await show({ status: 'CLOSED' });
-  expect(heard()).toEqual(['Qui gagne ?. Paris fermés']);
+  expect(heard()).toEqual(['Qui gagne ? Paris fermés']);
   expect(screen.getByText('Fermé')).toBeOnTheScreen();
   await rerender(card({ stats: staked(30_000, 10_000), closesAt: inHours(48) }));
-  expect(heard()).toEqual(['Qui gagne ?. Oui en tête, 75 % des mises. Sport, Ferme dans 2 jours, 400 ZUV']);
+  expect(heard()).toEqual(['Qui gagne ? Oui en tête, 75 % des mises. Sport, Ferme dans 2 jours, 400 ZUV']);
   await rerender(card({}, { disposition: 'categorie' }));
-  expect(heard()[0]).toBe("Qui gagne ?. Personne n'a misé");
+  expect(heard()[0]).toBe("Qui gagne ? Personne n'a misé");
 });
 
 test.each<[string, Partial<Event>, RegExp, RegExp]>([

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
 import { ponctuationFrancaise } from '#/core/format/amounts';
+import { enPhrases } from '#/core/format/spoken';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { CarteEvenementV2 } from '#/features/events/cards/CarteEvenementV2';
 import { RangeeEvenementV2 } from '#/features/events/cards/RangeeEvenementV2';
@@ -62,15 +63,13 @@ export const CarteListe = memo(function CarteListe(props: CarteListeProps) {
   return <Forme {...props} issues={issues} titre={ponctuationFrancaise(event.title)} total={outcomes.length} />;
 });
 
-const joined = (...pieces: (string | null | undefined)[]) => pieces.filter(Boolean).join('. ');
-
 function Fermee({ event, titre, maintenant, onOuvrir }: FormeProps) {
   const { t } = useTranslation();
   return (
     <RangeeEvenementV2
       style={styles.rangee}
       testID="event-row"
-      accessibilityLabel={joined(event.title, t('refonte.evenements.parisFermes'))}
+      accessibilityLabel={enPhrases(event.title, t('refonte.evenements.parisFermes'))}
       categorie={event.category}
       droite={<PastilleV2 libelle={t('refonte.evenements.clos')} />}
       fermee
@@ -89,7 +88,7 @@ function Ouverte({ event, titre, maintenant, onOuvrir }: FormeProps) {
     <RangeeEvenementV2
       style={styles.rangee}
       testID="event-row"
-      accessibilityLabel={joined(event.title, partLue(event, t), metaEvenementLue(event, t, maintenant))}
+      accessibilityLabel={enPhrases(event.title, partLue(event, t), metaEvenementLue(event, t, maintenant))}
       categorie={event.category}
       droite={<PartEnTete event={event} />}
       meta={<MetaEvenement event={event} maintenant={maintenant} />}
@@ -111,7 +110,7 @@ function Categorie({ event, titre, issues, total, maintenant, onOuvrir, onParier
       categorie={event.category}
       disposition="rangee"
       issues={issues}
-      lecture={joined(event.title, phraseDuVolume(event, t), echeance?.lecteur)}
+      lecture={enPhrases(event.title, phraseDuVolume(event, t), echeance?.lecteur)}
       meta={<MetaCategorie event={event} maintenant={maintenant} />}
       onOuvrir={() => onOuvrir(event)}
       onParier={(code) => onParier(event, code)}
@@ -131,7 +130,7 @@ function Developpee({ event, titre, issues, total, rang, parisDuJour, maintenant
       testID="event-row"
       categorie={event.category}
       issues={issues}
-      lecture={joined(event.title, metaEvenementLue(event, t, maintenant))}
+      lecture={enPhrases(event.title, metaEvenementLue(event, t, maintenant))}
       meta={<MetaEvenement event={event} maintenant={maintenant} />}
       onOuvrir={() => onOuvrir(event)}
       onParier={(code) => onParier(event, code)}

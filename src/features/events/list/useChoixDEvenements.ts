@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useTapGuard } from '#/ui/touch/secondTap';
 import type { ParametresDeListe } from './eventsListQuery';
 import { categorieDepuisRoute, rechercheEnvoyee, triDepuisRoute } from './routeParams';
 import { useTexteApaise } from './useTexteApaise';
@@ -17,11 +16,7 @@ export function useChoixDEvenements({ category, sort }: DepartDeListe) {
   const [enRecherche, setEnRecherche] = useState(false);
   const recherche = rechercheEnvoyee(useTexteApaise(texte));
   const params: ParametresDeListe = { categorie, tri, recherche };
-  const { hasMoved, isSecondTap } = useTapGuard();
-  // The button that opens the search and the one that leaves it stand in the same place.
   const basculer = (ouverte: boolean) => {
-    if (isSecondTap()) return;
-    hasMoved();
     setEnRecherche(ouverte);
     if (!ouverte) setTexte('');
   };

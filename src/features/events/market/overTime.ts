@@ -1,3 +1,4 @@
+import { isRow } from '#/core/api/servedRows';
 import { partsEntieres } from '#/core/format/amounts';
 import { HEURE, instantDe, JOUR } from '#/core/format/dates';
 import { sum } from '#/core/sum';
@@ -50,7 +51,8 @@ function sharesOf(codes: readonly string[], amounts: readonly number[]): Record<
   return shares && Object.fromEntries(codes.map((code, index) => [code, shares[index] ?? 0]));
 }
 
-function byOutcomeReading(stakes: readonly OutcomeStake[], codes: readonly string[]): LectureDuMarche | null {
+function byOutcomeReading(served: readonly OutcomeStake[], codes: readonly string[]): LectureDuMarche | null {
+  const stakes = served.filter(isRow);
   const amounts = codes.map((code) => countOf(stakes.find((stake) => stake.code === code)?.totalAmount));
   const parts = sharesOf(codes, amounts);
   return parts && { parts, total: sum(amounts), paris: sum(stakes.map(({ betCount }) => countOf(betCount))) };

@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { formatPct } from '#/core/format/amounts';
+import { enPhrases } from '#/core/format/spoken';
 import { useRefonte } from '#/design/theme/ModeRefonte';
 import { ESPACES, OPACITE } from '#/design/tokens/layout';
 import type { IssueAffichee } from '#/features/events/model/outcomesShown';
@@ -32,7 +33,7 @@ export function CarteEvenementCompacte({
   const { texteSecondaire } = useRefonte();
   return (
     <Touchable
-      accessibilityLabel={fermee ? `${titre}. ${t('refonte.evenements.parisFermes')}` : titre}
+      accessibilityLabel={enPhrases(titre, fermee && t('refonte.evenements.parisFermes'))}
       noScale
       onPress={() => onOuvrir()}
       style={[styles.rangee, fermee && { opacity: OPACITE.eteinte }]}

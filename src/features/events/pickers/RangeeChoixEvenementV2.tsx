@@ -37,7 +37,7 @@ export const RangeeChoixEvenementV2 = memo(function RangeeChoixEvenementV2({
         </View>
       )}
       <View style={styles.textes}>
-        <TexteV2 numberOfLines={1} typo="titreEvenement">
+        <TexteV2 numberOfLines={2} typo="titreEvenement">
           {evenement.title}
         </TexteV2>
         <TexteV2 couleur={texteTertiaire} numberOfLines={1} typo="meta">

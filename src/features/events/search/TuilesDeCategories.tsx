@@ -39,7 +39,7 @@ export function TuilesDeCategories({ actif, haut, onOuvrir }: TuilesDeCategories
             style={[styles.tuile, { backgroundColor: carte }]}
           >
             <Icon color={texteSecondaire} name={getEventIcon(cle)} size={18} />
-            <TexteV2 numberOfLines={2} style={styles.nom} typo="corpsSerreFort">
+            <TexteV2 numberOfLines={2} style={styles.nom} typo="metaFort">
               {libelleCategorie(cle, t)}
             </TexteV2>
             <TexteV2 couleur={texteTertiaire} style={styles.nombre} typo="meta">
@@ -61,13 +61,13 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: ESPACES_V2.m,
+    gap: ESPACES_V2.s,
     minHeight: 52,
-    paddingHorizontal: ESPACES_V2.ml,
+    paddingHorizontal: ESPACES_V2.m,
     paddingVertical: ESPACES_V2.m,
     borderRadius: RAYONS_V2.bouton,
     borderCurve: 'continuous',
   },
-  nom: { flex: 1 },
+  nom: { flex: 1, minWidth: 0 },
   nombre: { fontVariant: ['tabular-nums'] },
 });

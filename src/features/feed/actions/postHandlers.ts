@@ -1,20 +1,24 @@
+import type { BookmarkPress } from '#/features/feed/bookmarks/useToggleBookmark';
 import type { ActionsDeCarte } from '#/features/feed/cards/cardProps';
-import { type FeedEvent, type FeedTarget, isPostOf, type Post, targetOfPost } from '#/features/feed/post';
+import { shownPost } from '#/features/feed/cards/model/cardRules';
+import { type FeedEvent, isPostOf, type Post, targetOfPost } from '#/features/feed/post';
+import type { PostReaction } from '#/features/feed/queries/postMutations';
 
 /** What a screen does for all of its posts. One that is absent leads to a screen or a sheet that isn't there. */
 export interface PostHandlers {
   currentUserId: string | undefined;
   onEventPress?: (eventId: string) => void;
   onPostPress?: (post: Post) => void;
+  onQuotePress?: (postId: string) => void;
   onUserPress?: (userId: string) => void;
   /** A finger is on the member, and may still scroll away. */
   onUserPressIn?: (userId: string) => void;
   onComment?: (post: Post) => void;
   /** An empty post id quotes nothing. */
   onRepost?: (event: FeedEvent, postId: string) => void;
-  onReact: (postId: string, emoji: string) => void;
+  onReact: (reaction: PostReaction) => void;
   onRepostPost: (repost: { postId: string; isReposted: boolean }) => void;
-  bookmarkMutate: (target: FeedTarget) => void;
+  bookmarkMutate: (press: BookmarkPress) => void;
   onDeletePost: (postId: string) => void;
   onReportPost: (post: Post) => void;
   onParier: (eventId: string, issue: string) => void;
@@ -24,13 +28,14 @@ export interface PostHandlers {
 export function actionsOfPost(post: Post, handlers: PostHandlers): ActionsDeCarte {
   // The server doesn't know it yet.
   if (post.__isPending) return {};
-  const { onEventPress, onPostPress, onComment, onRepost } = handlers;
-  const event = post.event ?? post.originalPost?.event;
+  const { onEventPress, onPostPress, onQuotePress, onComment, onRepost } = handlers;
+  const quoted = post.originalPost;
+  const event = shownPost(post).event ?? quoted?.event;
   const openEvent = event && onEventPress ? () => onEventPress(event.id) : undefined;
   const ofAnyCard: ActionsDeCarte = {
     onParier: handlers.onParier,
     onEventPress: openEvent,
-    onBookmark: () => handlers.bookmarkMutate(targetOfPost(post)),
+    onBookmark: () => handlers.bookmarkMutate({ target: targetOfPost(post), isSaved: post.isBookmarked }),
     onRepost: event && onRepost ? (_eventId, postId) => onRepost(event, postId) : undefined,
   };
   if (post.id.startsWith('hot-')) return { ...ofAnyCard, onPostPress: openEvent };
@@ -38,6 +43,7 @@ export function actionsOfPost(post: Post, handlers: PostHandlers): ActionsDeCart
   const ofServedPost = {
     ...ofAnyCard,
     onPostPress: onPostPress && (() => onPostPress(post)),
+    onQuotePress: onQuotePress && quoted ? () => onQuotePress(quoted.id) : undefined,
     onUserPress: handlers.onUserPress,
     onUserPressIn: handlers.onUserPressIn,
   };
@@ -45,7 +51,7 @@ export function actionsOfPost(post: Post, handlers: PostHandlers): ActionsDeCart
 
   return {
     ...ofServedPost,
-    onReact: (emoji) => handlers.onReact(post.id, emoji),
+    onReact: (emoji) => handlers.onReact({ postId: post.id, emoji, isGiven: post.reactions.myReaction === emoji }),
     onComment: onComment && (() => onComment(post)),
     onRepostPost: () => handlers.onRepostPost({ postId: post.id, isReposted: post.isReposted }),
     ...(isPostOf(post, handlers.currentUserId)

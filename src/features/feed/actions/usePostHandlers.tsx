@@ -19,6 +19,8 @@ export function usePostHandlers({ apresSuppression }: { apresSuppression?: () =>
   const currentUserId = useUserId();
   const openEvent = useDoor('EventDetail');
   const openPost = useDoor('PostDetail');
+  // It may lie on the page of the post that quotes it, which `navigate` would turn into its own.
+  const openQuoted = useDoor('PostDetail', 'push');
   const onUserPress = useOuvrirProfil();
   const onReact = useReactionSurPlace();
   const { mutate: onRepostPost } = useToggleRepost();
@@ -33,6 +35,8 @@ export function usePostHandlers({ apresSuppression }: { apresSuppression?: () =>
     currentUserId,
     onEventPress: (eventId) => openEvent({ eventId }),
     onPostPress,
+    // What came with the quote has no figures: its page reads the post itself.
+    onQuotePress: (postId) => openQuoted({ postId }),
     onComment: comments.open,
     onRepost: repost.open,
     onUserPress,

@@ -1,8 +1,9 @@
+import { shownPost } from '#/features/feed/cards/model/cardRules';
 import type { Post } from '#/features/feed/post';
 import { ReportUserSheet } from '#/features/social/moderation/ReportUserSheet';
 import { useFeuilleRetenue } from '#/ui/sheets/useFeuilleRetenue';
 
-/** `feuille` must be mounted for `signaler` to open anything. */
+/** Reports what a card shows, and its author: not who passed it on. For that, `feuille` must be mounted. */
 export function useSignalementPublication() {
   const { cible: post, ouverte, ouvrir, fermer, liberer } = useFeuilleRetenue<Post>();
   const feuille = post && (
@@ -16,5 +17,5 @@ export function useSignalementPublication() {
       visible={ouverte}
     />
   );
-  return { signaler: ouvrir, feuille };
+  return { signaler: (post: Post) => ouvrir(shownPost(post)), feuille };
 }

@@ -68,6 +68,8 @@ function readTopic(served: unknown): FeedMutes['topics'] {
 
 export function lireMasquagesDuFil(raw: unknown): FeedMutes {
   const { authors, topics } = fieldsOf(fieldsOf(raw).data ?? raw);
+  // A broken answer must never read as "nothing is hidden".
+  if (!Array.isArray(authors) && !Array.isArray(topics)) throw new Error('The answer holds no mutes.');
   return { authors: listOf(authors).flatMap(readAuthor), topics: listOf(topics).flatMap(readTopic) };
 }
 

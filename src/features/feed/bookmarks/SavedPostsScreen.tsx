@@ -6,10 +6,10 @@ import type { BookmarkEntry } from '#/features/feed/feedItem';
 import { FeedPage } from '#/features/feed/lists/FeedPage';
 import { PostCardList } from '#/features/feed/lists/PostCardList';
 import { uniquePosts } from '#/features/feed/lists/uniquePosts';
-import type { FeedTarget } from '#/features/feed/post';
 import { useBookmarks } from '#/features/feed/queries/feedQueries';
 import { type SavedPages, targetOfEntry } from './savedPages';
 import { useRetirerEnregistrement } from './useRetirerEnregistrement';
+import type { BookmarkPress } from './useToggleBookmark';
 
 const KEY = queryKeys.feed.bookmarks;
 
@@ -22,7 +22,7 @@ export function SavedPostsScreen() {
   const client = useQueryClient();
   const query = useBookmarks();
   const retirer = useRetirerEnregistrement(KEY);
-  const unsave = ({ postId, eventId }: FeedTarget) => {
+  const unsave = ({ target: { postId, eventId } }: BookmarkPress) => {
     const entry = entriesOf(client.getQueryData(KEY)).find((saved) => {
       const target = targetOfEntry(saved);
       return target?.postId === postId && target?.eventId === eventId;

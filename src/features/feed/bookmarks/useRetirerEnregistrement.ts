@@ -46,7 +46,7 @@ export function useRetirerEnregistrement(queryKey: QueryKey) {
     };
     function send() {
       // Taken out once more: a refresh may have brought it back meanwhile.
-      if (stopWaiting() && target && sessionToujours(session)) toggle(target).then(takeOut, putBack);
+      if (stopWaiting() && target && sessionToujours(session)) toggle({ target, isSaved: true }).then(takeOut, putBack);
     }
     const timer = setTimeout(send, DUREE_ANNULER_SUPPRESSION_MS);
 

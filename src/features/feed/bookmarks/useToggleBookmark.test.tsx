@@ -24,7 +24,7 @@ async function savedEvent() {
   const { answer, arrive } = later<unknown>();
   answers.set('/feed/bookmark', () => answer);
   const { result } = await renderHook(() => useToggleBookmark(), { wrapper: memberOf(client) });
-  await act(async () => result.current.mutate({ eventId: 'e1' }));
+  await act(async () => result.current.mutate({ target: { eventId: 'e1' }, isSaved: false }));
   const marks = () =>
     JSON.stringify(client.getQueriesData({ queryKey: [] }).map(([, data]) => data)).match(/"isBookmarked":true/g);
   return { client, arrive, marks };
@@ -43,6 +43,14 @@ test('an event is saved wherever it is shown, before the server has answered', a
   await waitFor(() => expect(told).toHaveBeenCalledWith('Enregistré'));
 });
 
+test('saved on another phone before, it stays saved', async () => {
+  const { arrive, marks } = await savedEvent();
+  answers.set('/feed/bookmark', () => ({ bookmarked: true }));
+  await arrive({ bookmarked: false });
+  await waitFor(() => expect(told).toHaveBeenCalledWith('Enregistré'));
+  expect(marks()).toHaveLength(4);
+});
+
 test('a refusal takes it all back', async () => {
   const { arrive, marks } = await savedEvent();
   await arrive(500);
@@ -56,6 +64,7 @@ test('a refusal that comes after a sign-out writes nothing into the next session
   client.setQueryData(feed.bookmarks, { pages: [] });
   client.setQueryData(events.detail('e1'), event('e1', { title: 'Of the next member' }));
   await arrive(500);
-  await waitFor(() => expect(told).toHaveBeenCalled());
+  await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+  expect(told).not.toHaveBeenCalled();
   expect(client.getQueryData(events.detail('e1'))).toHaveProperty('title', 'Of the next member');
 });

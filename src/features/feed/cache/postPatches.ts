@@ -57,6 +57,12 @@ export const reagirDansPublications = <Cache>(cache: Cache, postId: string, emoj
     onPost(postId, (post) => basculerReaction(post, emoji)),
   );
 
+/** What the server says of a post's reactions, unless the member has tapped again since and wants something else. */
+export const withReactionsOf =
+  ({ reactions }: Post, wish: string | null): Update =>
+  (post) =>
+    (post.reactions.myReaction ?? null) === wish ? { ...post, reactions } : post;
+
 export const adjustCommentCount = <Cache>(cache: Cache, postId: string, delta: number) =>
   appliquerAuxPublications(
     cache,

@@ -186,7 +186,31 @@ test("a repost shows the original's words with its own figures and comments, and
   expect(onReact).toHaveBeenCalledWith('\u2764\uFE0F');
   await press('publication-republier');
   await press('republier-citer');
-  expect([onRepost.mock.calls, onRepostPost.mock.calls]).toEqual([[['e1', 'p1']], []]);
+  expect([onRepost.mock.calls, onRepostPost.mock.calls]).toEqual([[['e1', 'p0']], []]);
+});
+
+test.each([
+  ['somebody else', { id: 'm3', username: 'Lea' }, true],
+  ['the member', { id: 'm1', username: 'noor' }, false],
+])(
+  'a repost of %s goes to the status as the post that it shows, and can be reported: %s',
+  async (_case, author, can) => {
+    answers.set('POST /status', { body: { id: 's1' } });
+    const originalPost = postWith({ id: 'p0', author });
+    await draw(postWith({ type: 'REPOST', content: null, originalPost }), moderation);
+    await press('publication-menu');
+    expect(menuRows().includes('report')).toBe(can);
+    await press('feed-action-share-to-status');
+    expect(sentTo('/status')).toEqual([{ type: 'POST_SHARE', feedPostId: 'p0' }]);
+  },
+);
+
+test('no opinion is asked for on an event that takes none any more', async () => {
+  const [onRepost, onRepostPost] = [jest.fn(), jest.fn()];
+  await draw(postWith({ event: { ...finale, status: 'RESOLVED' } }), { onRepost, onRepostPost });
+  await press('publication-republier');
+  expect(onRepostPost).toHaveBeenCalled();
+  expect(screen.queryByTestId('republier-citer')).toBeNull();
 });
 
 test('a reposted bet keeps its stake', async () => {

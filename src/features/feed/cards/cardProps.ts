@@ -11,6 +11,8 @@ export interface ActionsDeCarte {
   onUserPress?: (userId: string) => void;
   onUserPressIn?: (userId: string) => void;
   onPostPress?: () => void;
+  /** Opens the post that this one quotes. */
+  onQuotePress?: () => void;
   onBookmark?: () => void;
   onHide?: () => void;
   /** Opens the composer on the event. An empty post id quotes nothing. */
@@ -53,6 +55,8 @@ export interface EntreesDeCarte extends Omit<FeedPostCardProps, 'v2'>, PliDuText
   isOwnPost: boolean;
   canRepost: boolean;
   handleRepost: () => void;
+  /** Opens the composer on what the card shows. Absent where nobody can publish on it. */
+  onQuote?: (() => void) | undefined;
   menuVisible: boolean;
   openMenu: () => void;
   closeMenu: () => void;

@@ -12,7 +12,7 @@ import { QUI_GRANDIT } from '#/ui/controls/champExtensible';
 import { showKeyboard } from '#/ui/controls/showKeyboard';
 import { Icon } from '#/ui/icon/Icon';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { usePlafondSaisie } from '#/ui/text/textScale';
+import { usePlafondSaisie, useTexteTresGrand } from '#/ui/text/textScale';
 import { Pressable } from '#/ui/touch/Pressable';
 import { isSendable, LONGEST_COMMENT } from './commentRules';
 import type { NewComment } from './commentSource';
@@ -73,6 +73,9 @@ export function BarreDeCommentaire({ ref, onSend, placeholder, avisFerme, action
   const sendable = isSendable(text);
   const isWriting = !avisFerme && (text !== '' || target !== null);
   const hint = placeholder ?? t('feed.writeComment');
+  const withAction = Boolean(action) && !isWriting;
+  // Side by side, the largest letters would break the field's words in the middle.
+  const isStacked = useTexteTresGrand() && withAction;
   const sendButton = (
     <Pressable
       accessibilityLabel={t('directChat.send')}
@@ -104,7 +107,7 @@ export function BarreDeCommentaire({ ref, onSend, placeholder, avisFerme, action
           </Appui>
         </View>
       ) : null}
-      <View style={[styles.row, isWriting && styles.atBottom]}>
+      <View style={[styles.row, isWriting && styles.atBottom, isStacked && styles.stacked]}>
         {avisFerme ? (
           <TexteV2 couleur={p.texteSecondaire} style={styles.fill} testID="commentaires-fermes" typo="meta">
             {avisFerme}
@@ -123,6 +126,7 @@ export function BarreDeCommentaire({ ref, onSend, placeholder, avisFerme, action
             style={[
               styleTexteV2('corps'),
               styles.field,
+              !isStacked && styles.fill,
               QUI_GRANDIT.style,
               { color: p.texte, backgroundColor: p.carte },
             ]}
@@ -130,7 +134,11 @@ export function BarreDeCommentaire({ ref, onSend, placeholder, avisFerme, action
             value={text}
           />
         )}
-        {action && !isWriting ? <View style={styles.action}>{action}</View> : !avisFerme && sendButton}
+        {withAction ? (
+          <View style={[styles.action, isStacked && styles.wide]}>{action}</View>
+        ) : (
+          !avisFerme && sendButton
+        )}
       </View>
       {isWriting ? (
         <TexteV2 couleur={p.texteTertiaire} style={styles.counter} typo="petit">
@@ -145,9 +153,10 @@ const styles = StyleSheet.create({
   bar: { gap: ESPACES_V2.s, paddingHorizontal: MESURES_V2.marge, paddingVertical: ESPACES_V2.m },
   row: { flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.m },
   atBottom: { alignItems: 'flex-end' },
+  stacked: { flexDirection: 'column', alignItems: 'stretch' },
+  wide: { width: '100%' },
   fill: { flex: 1 },
   field: {
-    flex: 1,
     minWidth: 0,
     minHeight: SIDE,
     maxHeight: 100,

@@ -14,7 +14,10 @@ import { useTexteTresGrand } from '#/ui/text/textScale';
 import { Pressable } from '#/ui/touch/Pressable';
 import { CourbeReponse } from './CourbeReponse';
 import { GEOMETRIE_COMMENTAIRE as G, REPLY_TRUNK } from './commentGeometry';
-import { HEADER_SLOP, ReactionsDuCommentaire } from './ReactionsDuCommentaire';
+import { ReactionsDuCommentaire } from './ReactionsDuCommentaire';
+
+const marge = (MESURES_V2.cible - G.entete) / 2;
+const HEADER_SLOP = { top: marge, bottom: marge };
 
 export type RowView = ComponentRef<typeof View> | null;
 
@@ -49,12 +52,6 @@ export const RangeeCommentaireV2 = memo(function RangeeCommentaireV2(props: Prop
   const openAuthor = author.id && onUserPress ? () => onUserPress(author.id) : undefined;
   const openMenu = () => props.onLongPress?.(comment, view.current);
   const line = { backgroundColor: p.piste };
-  const reactions = (
-    <ReactionsDuCommentaire
-      comment={comment}
-      onEmoji={(emoji) => props.onReact?.(comment.id, comment.myReaction ?? null, emoji)}
-    />
-  );
 
   return (
     <Pressable
@@ -68,9 +65,16 @@ export const RangeeCommentaireV2 = memo(function RangeeCommentaireV2(props: Prop
       {hasReplies ? <View style={[styles.trunk, line]} /> : null}
       {isReply && !seul ? <CourbeReponse encre={p.piste} /> : null}
       {hasNextReply ? <View style={[styles.trunk, REPLY_TRUNK, line]} /> : null}
-      <Appui hitSlop={(MESURES_V2.cible - G.avatar) / 2} libelle={author.username} onPress={openAuthor}>
+      {/* The name beside it says and does the same. */}
+      <Pressable
+        accessible={false}
+        aria-hidden
+        hitSlop={(MESURES_V2.cible - G.avatar) / 2}
+        onPress={openAuthor}
+        tabIndex={-1}
+      >
         {avatarDe({ ...author, id: author.id || author.username }, G.avatar)}
-      </Appui>
+      </Pressable>
       <View style={styles.column}>
         <View style={[styles.header, stacked && styles.stacked]}>
           <Appui hitSlop={HEADER_SLOP} libelle={author.username} onPress={openAuthor} style={styles.name}>
@@ -86,7 +90,6 @@ export const RangeeCommentaireV2 = memo(function RangeeCommentaireV2(props: Prop
           <TexteV2 couleur={p.texteTertiaire} style={styles.date} typo="meta">
             {formatShortTimeAgo(comment.createdAt, t)}
           </TexteV2>
-          {stacked ? null : reactions}
         </View>
         <LinkifiedText
           accessibilityActions={[{ name: 'longpress', label: t('feed.menuCommentaire.ouvrir') }]}
@@ -115,7 +118,11 @@ export const RangeeCommentaireV2 = memo(function RangeeCommentaireV2(props: Prop
               </TexteV2>
             </Appui>
           ) : null}
-          {stacked ? reactions : null}
+          {/* Below the words, or a screen reader would offer to like what it hasn't read yet. */}
+          <ReactionsDuCommentaire
+            comment={comment}
+            onEmoji={(emoji) => props.onReact?.(comment.id, comment.myReaction ?? null, emoji)}
+          />
         </View>
       </View>
     </Pressable>

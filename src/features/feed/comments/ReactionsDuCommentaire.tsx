@@ -4,6 +4,7 @@ import { REACTION_COEUR } from '#/core/messages/reactionSets';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { Appui } from '#/features/feed/cards/parts/Appui';
+import { avecNombre } from '#/features/feed/cards/parts/BarreActionsV2';
 import type { Comment } from '#/features/feed/post';
 import { Icon } from '#/ui/icon/Icon';
 import { EMOJI_FACE } from '#/ui/text/emojiFace';
@@ -12,8 +13,13 @@ import { GEOMETRIE_COMMENTAIRE, STYLE_REACTION_POSEE } from './commentGeometry';
 import { reactionAutreQueCoeur } from './commentRules';
 
 const POUCE = '👎';
-const marge = (MESURES_V2.cible - GEOMETRIE_COMMENTAIRE.entete) / 2;
-export const HEADER_SLOP = { top: marge, bottom: marge };
+const HAUTEUR = GEOMETRIE_COMMENTAIRE.actions;
+/** Close enough to be read as a pair. The touch areas go on into the gaps beside them. */
+const HEART = 40;
+const THUMB = 28;
+const marge = (MESURES_V2.cible - HAUTEUR) / 2;
+const HEART_SLOP = { top: marge, bottom: marge, left: MESURES_V2.cible - HEART };
+const THUMB_SLOP = { top: marge, bottom: marge, right: MESURES_V2.cible - THUMB };
 
 /** The heart, or the emoji that the member gave in its place, and the thumb. */
 export function ReactionsDuCommentaire({ comment, onEmoji }: { comment: Comment; onEmoji: (emoji: string) => void }) {
@@ -26,8 +32,11 @@ export function ReactionsDuCommentaire({ comment, onEmoji }: { comment: Comment;
   return (
     <>
       <Appui
-        hitSlop={HEADER_SLOP}
-        libelle={t(liking ? 'feed.unlikeComment' : 'feed.likeComment')}
+        hitSlop={HEART_SLOP}
+        libelle={avecNombre(
+          t(liking ? 'feed.unlikeComment' : 'feed.likeComment'),
+          reactionCount ? t('feed.reactionsCount', { count: reactionCount }) : '',
+        )}
         onPress={() => onEmoji(liking ?? REACTION_COEUR)}
         style={[styles.cell, styles.first]}
         testID="commentaire-coeur"
@@ -44,7 +53,7 @@ export function ReactionsDuCommentaire({ comment, onEmoji }: { comment: Comment;
         ) : null}
       </Appui>
       <Appui
-        hitSlop={HEADER_SLOP}
+        hitSlop={THUMB_SLOP}
         libelle={t(dislikes ? 'feed.removeDislikeComment' : 'feed.dislikeComment')}
         onPress={() => onEmoji(POUCE)}
         style={styles.cell}
@@ -62,9 +71,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'flex-end',
     gap: ESPACES_V2.xs,
-    minWidth: MESURES_V2.cible,
-    minHeight: GEOMETRIE_COMMENTAIRE.entete,
+    minWidth: THUMB,
+    minHeight: HAUTEUR,
   },
   // The hearts of all comments stand in one column, with a count or without.
-  first: { marginLeft: 'auto', justifyContent: 'flex-start' },
+  first: { marginLeft: 'auto', justifyContent: 'flex-start', minWidth: HEART },
 });

@@ -11,7 +11,7 @@ import type { CommentSource } from './commentSource';
 
 export function usePostComments(postId: string, enabled = true): CommentSource {
   const [sort, setSort] = useState<CommentSort>('recent');
-  const query = useComments(postId, { sort, enabled });
+  const query = useComments(postId, { sort, enabled, isFresh: true });
   const { mutateAsync: add } = useAddComment();
   const { mutateAsync: remove } = useDeleteComment();
   const { mutate: react } = useReactToComment();

@@ -1,5 +1,6 @@
 import { QueryClient } from '@tanstack/react-query';
 import { answerRequests, type GivenAnswer } from '#/core/api/testAnswers';
+import { queryClient } from '#/core/cache/queryClient';
 import { purgerEtatsDeSession } from '#/core/session/purge';
 import { toast } from '#/core/toast';
 import { paged, postItem } from '#/features/feed/testPosts';
@@ -40,6 +41,17 @@ test('undone while the reason is on its way: the hide and the mute are lifted af
   expect(store.etat('p1')).toBeUndefined();
   await settled();
   expect(sent).toEqual(['post /feed/hide not_interested_author', 'delete /feed/hide', 'delete /feed/mute/author/awa']);
+});
+
+test('what else the muted author wrote leaves the feed at once, and the placeholder stays', async () => {
+  const queryKey = ['feed', 'unified', 'all', ''];
+  const by = (id: string, author: string) => postItem(id, { author: { id: author, username: author } });
+  queryClient.setQueryData(queryKey, paged({ items: [by('p1', 'awa'), by('p2', 'awa'), by('p3', 'lea')] }));
+  answers = [{ body: { mutedAuthorId: 'awa' } }];
+  store.motiver('p1', 'auteur');
+  await settled();
+  expect(queryClient.getQueryData(queryKey)).toEqual(paged({ items: [by('p1', 'awa'), by('p3', 'lea')] }));
+  queryClient.clear();
 });
 
 test('an undo that is refused brings the placeholder back with its reason', async () => {

@@ -1,7 +1,12 @@
+import { invalidate } from '#/core/cache/invalidate';
+import { queryClient } from '#/core/cache/queryClient';
+import { sharedKeys } from '#/core/cache/queryKeys';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { auFinDeSession } from '#/core/session/purge';
 import { toast } from '#/core/toast';
 import { avertirEchec } from '#/core/write/avertirEchec';
+import { saysGone, saysNo } from '#/core/write/failures';
+import { perform } from '#/core/write/useWrite';
 import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
 import {
   type HideBody,
@@ -15,6 +20,7 @@ import type { FeedItem } from '#/features/feed/feedItem';
 import { type FeedTarget, targetOfPost } from '#/features/feed/post';
 import { i18n } from '#/i18n/i18n';
 import { creerMasquages } from './creerMasquages';
+import { takeOutMuted } from './takeOutMuted';
 
 const TOO_MANY_AUTHORS = 'feed_author_mute_limit_reached';
 
@@ -35,16 +41,30 @@ function avertirRefusMasquage(error: unknown) {
   const key = CLES_REFUS_MASQUAGE.get(codeErreurApi(error) as typeof TOO_MANY_AUTHORS);
   if (key) toast.error(i18n.t(key));
   else avertirEchec(error);
+  // It may be hidden all the same: the card that has come back goes with the next answer then.
+  if (!saysNo(error)) invalidate(queryClient, sharedKeys.unifiedFeed);
 }
+
+/** Hiding twice is hiding once: a lost answer is asked for again. */
+const hide = (body: HideBody) => perform({ mutationFn: hidePost, canRepeat: true }, body, queryClient);
+
+const undo = <Asked>(mutationFn: (asked: Asked) => Promise<void>, asked: Asked) =>
+  perform(
+    { mutationFn, canRepeat: true, already: (failure) => (saysGone(failure) ? { answer: undefined } : null) },
+    asked,
+    queryClient,
+  );
 
 /** With too many authors muted already, the post is hidden all the same. */
 async function envoyerMasquage(body: HideBody) {
   const session = generationDeSession();
   try {
-    return await hidePost(body);
+    const scope = await hide(body);
+    if (sessionToujours(session)) takeOutMuted(scope, (item) => masquagesDuFil.etat(cleDeMasquage(item)) !== undefined);
+    return scope;
   } catch (error) {
     if (codeErreurApi(error) !== TOO_MANY_AUTHORS || !sessionToujours(session)) throw error;
-    const scope = await hidePost({ ...body, reason: 'not_interested' });
+    const scope = await hide({ ...body, reason: 'not_interested' });
     avertirRefusMasquage(error);
     return scope;
   }
@@ -52,11 +72,13 @@ async function envoyerMasquage(body: HideBody) {
 
 async function defaireMasquage(target: FeedTarget, scope: HideScope | null) {
   const [unhide, ...unmutes] = await Promise.allSettled([
-    unhidePost(target),
-    scope?.mutedAuthorId && unmuteFeedAuthor(scope.mutedAuthorId),
-    scope?.mutedThematic && unmuteFeedTopic(scope.mutedThematic),
+    undo(unhidePost, target),
+    scope?.mutedAuthorId && undo(unmuteFeedAuthor, scope.mutedAuthorId),
+    scope?.mutedThematic && undo(unmuteFeedTopic, scope.mutedThematic),
   ]);
   if (unhide.status === 'rejected') throw unhide.reason;
+  // What was muted with it comes back.
+  if (scope?.mutedAuthorId || scope?.mutedThematic) invalidate(queryClient, sharedKeys.unifiedFeed);
   const refused = unmutes.find((unmute) => unmute.status === 'rejected');
   if (refused) avertirRefusMasquage(refused.reason);
 }

@@ -54,7 +54,7 @@ export function RepostSheet({ visible, onClose, apresDescente, event, originalPo
           pleineLargeur
           taille="grand"
           testID="repost-publier"
-          variante="principal"
+          variante={draft.issue ? 'principal' : 'neutre'}
         />
       }
       verrouillee={isSending}

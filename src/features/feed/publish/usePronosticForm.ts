@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { modaleOuverte } from '#/core/bannerBus';
 import { useFeatureFlag } from '#/core/featureFlags';
 import { useDoor } from '#/core/navigation/doors';
-import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { toast } from '#/core/toast';
 import { useSingleFlight } from '#/core/useSingleFlight';
 import type { FeedEvent } from '#/features/feed/post';
@@ -13,14 +13,16 @@ import {
 } from '#/features/feed/queries/publicationRefusals';
 import { useCreatePronostic } from '#/features/feed/queries/publications';
 import { imagePicker } from '#/platform/imagePicker';
-import { BLANK_DRAFT, type Draft, LARGEST_PHOTO, missingFromDraft, uploadDraft } from './draft';
+import { BLANK_DRAFT, type Draft, LARGEST_PHOTO, missingFromDraft } from './draft';
 import { proposerPronosticExistant } from './proposerPronosticExistant';
+import { useUploadDraft } from './useUploadDraft';
 
 /** What the member writes is kept until the server has taken it, also while the page is closed. */
 export function usePronosticForm(onClose: () => void) {
   const { t } = useTranslation();
   const hasPhotos = useFeatureFlag('post_image') && imagePicker.isAvailable;
   const openPost = useDoor('PostDetail');
+  const { mutateAsync: upload } = useUploadDraft('feed.cannotPublish');
   const { mutateAsync: create } = useCreatePronostic();
   const { isRunning, run } = useSingleFlight();
   const [event, setEvent] = useState<FeedEvent | null>(null);
@@ -63,16 +65,13 @@ export function usePronosticForm(onClose: () => void) {
   };
   const refused = (failure: unknown) => {
     const existing = pronosticDuRefus(failure);
-    if (!existing) return;
-    // The page would come back up over the dialog.
-    if (existing.postId) onClose();
-    offer(existing);
+    // The page would come back up over the dialog, or over what the member has opened meanwhile.
+    if (existing?.postId || modaleOuverte.read()) onClose();
+    if (existing) offer(existing);
   };
   const send = async (eventId: string, predictedIssue: string) => {
-    const session = generationDeSession();
-    const content = await uploadDraft(draft).catch(() => null);
-    if (!sessionToujours(session)) return;
-    if (!content) return toast.error(t('feed.cannotPublish'));
+    const content = await upload(draft).catch(() => null);
+    if (!content) return;
     setCreating(true);
     await create({ eventId, predictedIssue, ...content }).then(published, refused);
     setCreating(false);

@@ -69,9 +69,16 @@ export const usePostDetail = (postId: string, { enabled = true }: Enabled = {}) 
 /** The post is gone or out of the member's reach, while the service works. */
 export const estIntrouvable = (error: unknown) => [400, 403, 404, 410, 422].includes(getErrorStatus(error) ?? 0);
 
+interface CommentOptions extends Enabled {
+  sort?: CommentSort;
+  gcTime?: number;
+  /** Read at each opening: what the device has saved may hold a comment that is deleted by now. */
+  isFresh?: boolean;
+}
+
 export const useComments = (
   postId: string,
-  { sort = 'recent', enabled = true, gcTime = FIVE_MINUTES }: Enabled & { sort?: CommentSort; gcTime?: number } = {},
+  { sort = 'recent', enabled = true, gcTime = FIVE_MINUTES, isFresh = false }: CommentOptions = {},
 ) =>
   useInfiniteQuery({
     queryKey: [...commentsKey(postId), sort],
@@ -80,7 +87,7 @@ export const useComments = (
     getNextPageParam: (page) => nextCursor(page),
     // The other sort of the same post only: a recycled card must not show the comments of the post before.
     placeholderData: (previous, query) => (query?.queryKey[2] === postId ? previous : undefined),
-    staleTime: MINUTE / 2,
+    staleTime: isFresh ? 0 : MINUTE / 2,
     gcTime,
     enabled,
   });

@@ -51,7 +51,7 @@ async function open() {
   };
   const ids = () => JSON.stringify(client.getQueryData(FEED))?.match(/(?<="data":\{"id":")[a-z]+\d?/g);
   const publish = () => act(async () => result.current.publish({ eventId: 'e1', predictedIssue: 'A' }));
-  const like = () => act(async () => result.current.react({ postId: 'p1', emoji: '❤️' }));
+  const like = () => act(async () => result.current.react({ postId: 'p1', emoji: '❤️', isGiven: false }));
   return { client, result, unmount, waiting, answer, ids, publish, like };
 }
 

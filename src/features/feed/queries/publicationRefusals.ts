@@ -22,7 +22,7 @@ export function pronosticDeLEvenement(event: FeedEvent | null | undefined): Pron
 }
 
 export type ConflictText = 'feed.pronosticAlreadyPublished' | 'feed.betAlreadyShared';
-export type FailureText = 'feed.cannotPublish' | 'feed.cannotShare';
+export type FailureText = 'feed.cannotPublish' | 'feed.cannotShare' | 'feed.repostError';
 
 export function messageDEchecDePublication(error: unknown, conflict: ConflictText, failure: FailureText, t: TFunction) {
   if (!isAxiosError(error)) return t(failure);

@@ -5,7 +5,6 @@ import { AFFICHAGES } from '#/features/wall/filters/wallFilter';
 import { BandeauFilV2 } from '#/ui/bars/BandeauFilV2';
 import { PuceV2 } from '#/ui/controls/PuceV2';
 import { RangeePucesV2 } from '#/ui/controls/RangeePucesV2';
-import { useTapGuard } from '#/ui/touch/secondTap';
 import type { Bandeau } from './etatDuFil';
 import { PiluleNouveautes } from './PiluleNouveautes';
 import type { FeedFilters } from './useFeedFilters';
@@ -24,12 +23,6 @@ interface Props {
 /** Above the rows, and clear of the chrome: what the feed shows, and what it couldn't get. */
 export function FeedHeader({ top, filters, bandeau, isRetrying, onRetry, onFilters, newPosts, onNewPosts }: Props) {
   const { t } = useTranslation();
-  const taps = useTapGuard();
-  // It leaves at once, and the other chips take its place.
-  const showNewPosts = () => {
-    taps.hasMoved();
-    onNewPosts();
-  };
   const isOffline = bandeau === 'horsLigne';
   // What is shown has its own chips.
   const narrowed = filters.count - Number(filters.affichage !== 'tout');
@@ -38,20 +31,20 @@ export function FeedHeader({ top, filters, bandeau, isRetrying, onRetry, onFilte
       {filters.murOuvert ? (
         <View style={styles.chips} testID="fil-affichages">
           <RangeePucesV2 cibleComplete>
-            {newPosts > 0 ? <PiluleNouveautes count={newPosts} isChip onPress={showNewPosts} /> : null}
+            {newPosts > 0 ? <PiluleNouveautes count={newPosts} isChip onPress={onNewPosts} /> : null}
             {AFFICHAGES.map(({ valeur, cle }) => (
               <PuceV2
                 choisie={filters.affichage === valeur}
                 key={valeur}
                 libelle={t(cle)}
-                onPress={() => !taps.isSecondTap() && filters.onAffichage(valeur)}
+                onPress={() => filters.onAffichage(valeur)}
               />
             ))}
             <PuceV2
               choisie={narrowed > 0}
               compte={narrowed || undefined}
               libelle={t('wall.filters')}
-              onPress={() => !taps.isSecondTap() && onFilters()}
+              onPress={onFilters}
               ouvre
               testID="fil-filtres"
             />

@@ -18,6 +18,12 @@ const HOLDS_ITS_PLACE = { disabled: false };
 const SHOWS_THE_TOP = { disabled: true };
 const CONTENT = { paddingBottom: 164 };
 
+/** A klash has edges of its own. */
+function Separator({ leadingItem, trailingItem }: { leadingItem?: FeedItem; trailingItem?: FeedItem }) {
+  const isBesideKlash = leadingItem?.type === 'wallbet' || trailingItem?.type === 'wallbet';
+  return isBesideKlash ? null : <FiletDuFil />;
+}
+
 export interface FeedListHandle {
   toTop: () => void;
 }
@@ -72,7 +78,7 @@ export function FeedList({ ref, rows, shared, offset, onScrollWorklet, onScrollE
       {...passed}
       contentContainerStyle={CONTENT}
       data={rows}
-      ItemSeparatorComponent={FiletDuFil}
+      ItemSeparatorComponent={Separator}
       keyboardDismissMode={DISMISS_ON_DRAG}
       keyOf={itemKey}
       maintainVisibleContentPosition={isAtTheTop ? SHOWS_THE_TOP : HOLDS_ITS_PLACE}

@@ -1,3 +1,4 @@
+import { useIsMutating } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
@@ -11,6 +12,7 @@ import { FeedAudioProvider } from '#/features/feed/audio/FeedAudioProvider';
 import { FinDeFilV2 } from '#/features/feed/end/FinDeFilV2';
 import { useConfirmationDesMasquages } from '#/features/feed/hiding/useConfirmationDesMasquages';
 import { NextPageFooter } from '#/features/feed/lists/NextPageFooter';
+import { PUBLISHING } from '#/features/feed/queries/publications';
 import type { SceneProps } from '#/features/social/sceneProps';
 import { TirerPourActualiser } from '#/ui/lists/TirerPourActualiser';
 import { etatDuFil } from './etatDuFil';
@@ -45,7 +47,7 @@ function FeedScreenInner(props: SceneProps) {
   const { handlers: posts, sheets: postSheets } = usePostHandlers();
   const { handlers: klashs, sheets: klashSheets } = useKlashHandlers();
   const { openFilters, filterSheet } = useFilterSheet(filters);
-  const { actions, sheets: actionSheets } = useFeedActions(openFilters);
+  const { actions, sheets: actionSheets } = useFeedActions(openFilters, actif && isInFront);
   useConfirmationDesMasquages();
   useNavBarMasqueePendant(rechercheExterne.ouverte && isInFront);
 
@@ -75,6 +77,16 @@ function FeedScreenInner(props: SceneProps) {
   useEffect(() => {
     if (isPublishing) startOver();
   }, [isPublishing]);
+  const showAll = useEffectEvent(() => {
+    // Filtered, the feed wouldn't show what the member has just published.
+    if (!isWall && search === '' && filters.categorie === null) return;
+    rechercheExterne.onFermer();
+    filters.onReset();
+  });
+  const isSending = useIsMutating({ mutationKey: PUBLISHING }) > 0;
+  useEffect(() => {
+    if (isSending) showAll();
+  }, [isSending]);
   const onTab = useEffectEvent(bringUpToDate);
   useEffect(() => onRegisterRefreshHandle(() => void onTab()), [onRegisterRefreshHandle]);
   useEffect(() => onRegisterActions(actions), [onRegisterActions, actions]);

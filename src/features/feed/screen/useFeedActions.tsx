@@ -7,12 +7,12 @@ import { useWallFlags } from '#/features/wall/wallFlags';
 import type { FeedActionOption } from '#/ui/sheets/FeedActionSheet';
 
 /** What the header's "new" button offers on the feed, with the sheets that it opens. */
-export function useFeedActions(openFilters: () => void) {
+export function useFeedActions(openFilters: () => void, isInFront: boolean) {
   const { t } = useTranslation();
   const { canRead, canCreate } = useWallFlags();
   const searchWall = useDoor('WallSearchScreen');
   const openSaved = useDoor('SavedPosts');
-  const pronostic = usePronosticSheet();
+  const pronostic = usePronosticSheet(isInFront);
   const [klash, setKlash] = useState({ visible: false, ouverture: 0 });
   const postKlash = () => setKlash(({ ouverture }) => ({ visible: true, ouverture: ouverture + 1 }));
 

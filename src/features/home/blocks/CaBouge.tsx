@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { formatPct, MOINS } from '#/core/format/amounts';
+import { enPhrases } from '#/core/format/spoken';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, HAUTEURS_V2 } from '#/design/tokens/layout';
 import { VignetteV2 } from '#/features/events/cards/VignetteV2';
@@ -31,7 +32,7 @@ export function RangeeMouvement({
   const sens = hausse ? t('refonte.accueil.enHausseA11y', { count }) : t('refonte.accueil.enBaisseA11y', { count });
   return (
     <Touchable
-      accessibilityLabel={joindre([event.title, part, count > 0 && sens], '. ')}
+      accessibilityLabel={enPhrases(event.title, part, count > 0 && sens)}
       flat
       noScale
       onPress={() => onOuvrir(event)}

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { enPhrases } from '#/core/format/spoken';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, HAUTEURS_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { Icon } from '#/ui/icon/Icon';
@@ -20,7 +21,6 @@ interface RangeeProps {
   pastille?: ReactNode;
   accessibilityHint?: string;
   onPress: () => void;
-  accessibilityLabel?: string;
   premiere?: boolean;
   testID?: string;
 }
@@ -34,7 +34,6 @@ export function Rangee({
   pastille,
   accessibilityHint,
   onPress,
-  accessibilityLabel = titre,
   premiere,
   testID,
 }: RangeeProps) {
@@ -45,7 +44,7 @@ export function Rangee({
     <View style={[styles.rangee, filet]}>
       <Touchable
         accessibilityHint={accessibilityHint}
-        accessibilityLabel={accessibilityLabel}
+        accessibilityLabel={enPhrases(titre, sousTitre)}
         flat
         noScale
         onPress={() => onPress()}
@@ -61,7 +60,7 @@ export function Rangee({
             {pastille}
           </View>
           {sousTitre ? (
-            <TexteV2 couleur={texteTertiaire} numberOfLines={lignes} typo="meta">
+            <TexteV2 couleur={texteTertiaire} numberOfLines={tresGrand ? lignes + 1 : lignes} typo="meta">
               {sousTitre}
             </TexteV2>
           ) : null}

@@ -8,7 +8,7 @@ import {
 
 interface Lu {
   userId: string;
-  etat: EtatBienCommencer;
+  etat: EtatBienCommencer | null;
   visible: boolean;
 }
 
@@ -19,7 +19,7 @@ export function useVisibiliteBienCommencer(userId: string | undefined) {
     if (!userId) return;
     let attendu = true;
     void lireBienCommencer(userId).then((etat) => {
-      if (attendu && etat) setLu({ userId, etat, visible: bienCommencerVisible(etat, Date.now()) });
+      if (attendu) setLu({ userId, etat, visible: bienCommencerVisible(etat, Date.now()) });
     });
     return () => {
       attendu = false;
@@ -28,10 +28,10 @@ export function useVisibiliteBienCommencer(userId: string | undefined) {
 
   const sien = lu?.userId === userId ? lu : null;
   function masquer() {
-    if (!sien) return;
+    if (!sien?.etat) return;
     const etat = { ...sien.etat, masque: true };
     setLu({ ...sien, etat, visible: false });
     void enregistrerBienCommencer(sien.userId, etat);
   }
-  return { visible: sien?.visible ?? false, masquer };
+  return { lu: sien !== null, visible: sien?.visible ?? false, masquer };
 }

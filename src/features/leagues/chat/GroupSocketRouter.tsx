@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
+import { useGroupsListSocket } from '#/core/live/useGroupsListSocket';
 import { useSocketState } from '#/core/socket/SocketProvider';
 import { socketService } from '#/core/socket/socketService';
 import { readSyncedWith } from '#/core/sync/recordReaders';
@@ -24,5 +25,7 @@ export function useGroupSocketRouter() {
 
 export function GroupSocketRouter() {
   useGroupSocketRouter();
+  // The badge of the Social tab counts what is unread in the leagues, whether that tab was opened or not.
+  useGroupsListSocket();
   return null;
 }

@@ -2,7 +2,7 @@ import { apiClient } from '#/core/api/apiClient';
 import { path } from '#/core/api/path';
 import { numberOf, textOf } from '#/core/api/servedRows';
 import { SILENTLY } from '#/core/api/silently';
-import { imageForm, leagueImagePart, voiceForm } from '#/features/chat/conversations/fileParts';
+import { answering, imageForm, leagueImagePart, voiceForm } from '#/features/chat/conversations/fileParts';
 import type { Message, Reactions } from '#/features/chat/messages/message';
 import { readMessage } from '#/features/chat/messages/readMessage';
 import { unwrapped } from '#/features/leagues/group';
@@ -11,6 +11,7 @@ import { MULTIPART } from '#/features/leagues/leaguesApi';
 import { readGroupMessagePage } from '#/features/leagues/messagePage';
 
 const VOICE_TIMEOUT_MS = 30_000;
+const UPLOAD = { ...MULTIPART, headers: { ...MULTIPART.headers, ...SILENTLY.headers } };
 
 const messages = (id: string) => path`/groups/${id}/messages`;
 const message = (id: string, messageId: string) => path`/groups/${id}/messages/${messageId}`;
@@ -33,22 +34,28 @@ export function sendGroupMessage(id: string, content: string, options: SendOptio
   return ask(apiClient.post(messages(id), body, options.silent ? SILENTLY : {}), stored, versErreurDeLigue);
 }
 
-export const sendGroupImage = (id: string, uri: string, caption?: string) =>
+export const sendGroupImage = (id: string, uri: string, caption?: string, replyToId?: string) =>
   ask(
     imageForm(uri, caption, leagueImagePart(uri)).then((form) =>
-      apiClient.post(`${messages(id)}/image`, form, MULTIPART),
+      apiClient.post(`${messages(id)}/image`, answering(form, replyToId), UPLOAD),
     ),
     stored,
   );
 
-export async function sendGroupVoiceMessage(id: string, uri: string, duration: number, waveform: number[]) {
-  const form = await voiceForm(uri, duration, waveform);
-  const { data } = await apiClient.post(path`/groups/${id}/voice`, form, { ...MULTIPART, timeout: VOICE_TIMEOUT_MS });
+export async function sendGroupVoiceMessage(
+  id: string,
+  uri: string,
+  duration: number,
+  waveform: number[],
+  replyToId?: string,
+) {
+  const form = answering(await voiceForm(uri, duration, waveform), replyToId);
+  const { data } = await apiClient.post(path`/groups/${id}/voice`, form, { ...UPLOAD, timeout: VOICE_TIMEOUT_MS });
   return stored(data);
 }
 
 export async function toggleGroupReaction(id: string, messageId: string, emoji: string) {
-  const { data } = await apiClient.post(`${message(id, messageId)}/react`, { emoji });
+  const { data } = await apiClient.post(`${message(id, messageId)}/react`, { emoji }, SILENTLY);
   return unwrapped(data) as { reactions?: Reactions };
 }
 
@@ -56,10 +63,10 @@ export const toggleGroupStarMessage = (id: string, messageId: string): Promise<{
   ask(apiClient.post(`${message(id, messageId)}/star`, undefined, SILENTLY), unwrapped);
 
 export const deleteGroupMessage = (id: string, messageId: string) =>
-  ask(apiClient.delete(message(id, messageId)), nothing);
+  ask(apiClient.delete(message(id, messageId), SILENTLY), nothing);
 
 export const markGroupRead = (id: string, read: { messageId: string }) =>
-  ask(apiClient.post(`${messages(id)}/read`, read), (body) => {
+  ask(apiClient.post(`${messages(id)}/read`, read, SILENTLY), (body) => {
     const { unreadCount, lastReadAt } = unwrapped(body);
     return { unreadCount: numberOf(unreadCount) ?? 0, lastReadAt: textOf(lastReadAt) ?? null };
   });

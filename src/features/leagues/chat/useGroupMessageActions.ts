@@ -1,47 +1,51 @@
-import type { QueryClient } from '@tanstack/react-query';
 import { invalidate } from '#/core/cache/invalidate';
-import { patchCaches } from '#/core/cache/optimistic';
+import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { removeChatMessage } from '#/core/messages/patchers';
-import { useSession } from '#/core/session/SessionContext';
-import { follow, type ReactionInput, reactionToggler, starToggler } from '#/features/chat/messages/messageActions';
-import { useChatMutation } from '#/features/chat/messages/useChatMutation';
-import { groupThreads } from './groupThreads';
+import { useWrite } from '#/core/write/useWrite';
+import { whenGone } from '#/features/chat/messages/chatFamily';
+import { useToggleReaction } from '#/features/chat/messages/useToggleReaction';
+import { useToggleStar } from '#/features/chat/messages/useToggleStar';
+import type { Group } from '#/features/leagues/group';
+import { i18n } from '#/i18n/i18n';
+import { groupThreads, LEAGUES } from './groupThreads';
 import * as api from './leagueChatApi';
 
-const toggleReaction = reactionToggler(groupThreads, api.toggleGroupReaction);
+const { detail } = queryKeys.groups;
 
-const toggleStar = starToggler(groupThreads, 'group', api.toggleGroupStarMessage);
+export const useToggleGroupStarMessage = (id: string) => useToggleStar(id, LEAGUES, api.toggleGroupStarMessage);
+export const useToggleGroupReaction = (id: string) => useToggleReaction(id, LEAGUES, api.toggleGroupReaction);
 
-async function deleteMessage(client: QueryClient, id: string, messageId: string) {
-  const keys = groupThreads.keys(id);
-  const held = groupThreads.readLive(client, id).find((one) => one.id === messageId);
-  const undo = await patchCaches(client, [keys[0]], () => removeChatMessage(client, ...keys, messageId));
-  return follow(api.deleteGroupMessage(id, messageId), {
-    failed: () => {
-      undo();
-      // The live list is never fetched, and may have grown meanwhile: the one message is put back.
-      if (held) groupThreads.writeLive(client, id, (live) => [...live, held]);
+export const useDeleteGroupMessage = (id: string) =>
+  useWrite({
+    mutationFn: (messageId: string) => api.deleteGroupMessage(id, messageId),
+    canRepeat: true,
+    already: whenGone,
+    onMutate: async (messageId, { client }) => {
+      const resume = await groupThreads.hold(client, id);
+      const removed = groupThreads.find(client, id, messageId);
+      removeChatMessage(client, ...groupThreads.keys(id), messageId);
+      return { removed, resume };
     },
+    onError: (_failure, _messageId, before, { client }) => {
+      const { removed } = before ?? {};
+      if (removed) groupThreads.writeLive(client, id, (live) => [...live, removed]);
+    },
+    onSettled: (_answer, _failure, _messageId, before) => before?.resume(),
+    touches: () => [groupThreads.pagedKey(id)],
   });
-}
 
-const refreshing = (client: QueryClient, id: string, request: Promise<void>) =>
-  follow(request, { done: () => invalidate(client, queryKeys.groups.detail(id)) });
-
-export const useDeleteGroupMessage = (groupId: string) => useChatMutation(groupId, deleteMessage);
-
-export const useToggleGroupStarMessage = (groupId: string) => useChatMutation(groupId, toggleStar);
-
-export function useToggleGroupReaction(groupId: string) {
-  const memberId = useSession().user?.id;
-  return useChatMutation(groupId, (client, id, input: ReactionInput) => toggleReaction(client, id, input, memberId));
-}
-
-export const usePinGroupMessage = (groupId: string) =>
-  useChatMutation(groupId, (client, id, messageId: string) =>
-    refreshing(client, id, api.pinGroupMessage(id, messageId)),
-  );
-
-export const useUnpinGroupMessage = (groupId: string) =>
-  useChatMutation<void, void>(groupId, (client, id) => refreshing(client, id, api.unpinGroupMessage(id)));
+/** Null unpins. */
+export const usePinGroupMessage = (id: string) =>
+  useWrite({
+    mutationFn: (messageId: string | null) =>
+      messageId ? api.pinGroupMessage(id, messageId) : api.unpinGroupMessage(id),
+    about: () => id,
+    canRepeat: true,
+    onSuccess: (_answer, pinnedMessageId, _before, { client }) => {
+      patchQuery<Group>(client, detail(id), (league) => ({ ...league, pinnedMessageId }));
+      invalidate(client, detail(id));
+    },
+    touches: () => [detail(id)],
+    refusal: (_failure, messageId) => i18n.t(messageId ? 'directChat.pinError' : 'directChat.unpinError'),
+  });

@@ -1,17 +1,16 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
-import { toast } from '#/core/toast';
 import type { Message } from '#/features/chat/messages/message';
-import { follow } from '#/features/chat/messages/messageActions';
 import { limiteDuRefus, refuserLongueur } from '#/features/chat/messages/messageRefusals';
 import type { DMInput } from '#/features/chat/messages/sendDM';
 import { localCopy, sendShown } from '#/features/chat/messages/sendShown';
-import { withStored } from '#/features/chat/messages/threadCache';
+import type { ImageInput, VoiceInput } from '#/features/chat/messages/unsentFiles';
 import { useChatMutation } from '#/features/chat/messages/useChatMutation';
-import { type ImageInput, type VoiceInput, voiceFailure } from '#/features/chat/messages/useSending';
+import { useFileWrite } from '#/features/chat/messages/useFileWrite';
+import { voiceFailure } from '#/features/chat/messages/useSending';
 import { refusDeReglageLigue } from '#/features/leagues/refusDeReglageLigue';
-import { groupThreads } from './groupThreads';
+import { groupHistory, groupThreads, LEAGUES } from './groupThreads';
 import { sendGroupImage, sendGroupMessage, sendGroupVoiceMessage } from './leagueChatApi';
 
 export type GroupMessageInput =
@@ -27,7 +26,8 @@ function send(client: QueryClient, groupId: string, sender: NonNullable<Message[
   const shown = { ...localCopy({ groupId, senderId: sender.id, sender }, input), isStarred: false };
   return sendShown(client, groupThreads, groupId, shown, {
     post: ({ content, type, ...options }) =>
-      sendGroupMessage(groupId, content ?? '', type === 'TEXT' ? options : { ...options, type }),
+      sendGroupMessage(groupId, content ?? '', { ...options, type: type === 'TEXT' ? undefined : type, silent: true }),
+    findStored: groupHistory.findStored,
     failed: (failure, copy) => {
       const max = limiteDuRefus(failure, 'group');
       if (max !== null) refuserLongueur(max);
@@ -42,19 +42,14 @@ export const useSendGroupMessage = (groupId: string, userId: string | undefined,
     send(client, id, { id: userId ?? '', username: username ?? '' }, input),
   );
 
-/** A file has no local copy: its message shows once the server has it. */
-const showIn = (client: QueryClient, id: string) => (stored: Message) =>
-  groupThreads.writeLive(client, id, (live) => withStored(live, stored));
-
 export const useSendGroupImage = (groupId: string) =>
-  useChatMutation(groupId, (client, id, { uri, caption }: ImageInput) =>
-    follow(sendGroupImage(id, uri, caption), { done: showIn(client, id) }),
-  );
+  useFileWrite(groupId, LEAGUES, {
+    send: (id, { uri, caption, replyToId }: ImageInput) => sendGroupImage(id, uri, caption, replyToId),
+  });
 
 export const useSendGroupVoiceMessage = (groupId: string) =>
-  useChatMutation(groupId, (client, id, { uri, duration, waveform }: VoiceInput) =>
-    follow(sendGroupVoiceMessage(id, uri, duration, waveform), {
-      done: showIn(client, id),
-      failed: (failure) => toast.error(voiceFailure(failure)),
-    }),
-  );
+  useFileWrite(groupId, LEAGUES, {
+    send: (id, { uri, duration, waveform, replyToId }: VoiceInput) =>
+      sendGroupVoiceMessage(id, uri, duration, waveform, replyToId),
+    refusal: voiceFailure,
+  });

@@ -1,31 +1,37 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
-import { useEffect, useSyncExternalStore } from 'react';
+import { useEffect, useRef } from 'react';
+import { invalidate } from '#/core/cache/invalidate';
 import { patchCaches } from '#/core/cache/optimistic';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { isLocalCopy } from '#/core/messages/message';
-import { generationDeSession, sessionToujours } from '#/core/session/generation';
+import { useSomebodyLooks } from '#/core/somebodyLooks';
+import { useWrite } from '#/core/write/useWrite';
 import { useAuPremierPlan } from '#/design/motion/useAuPremierPlan';
 import type { Message } from '#/features/chat/messages/message';
 import { follow } from '#/features/chat/messages/messageActions';
 import type { Group } from '#/features/leagues/group';
-import { appState } from '#/platform/appState';
 import { isLocalLine } from './betLines';
 import { markGroupRead } from './leagueChatApi';
 import { useGroupMessages } from './useGroupMessages';
 
 const { myGroups } = queryKeys.groups;
 
-/** Shows the league as read in the list at once, and takes that back when it fails. */
-export async function markLeagueRead(client: QueryClient, id: string, messageId: string) {
-  const session = generationDeSession();
-  const show = (read: Pick<Group, 'unreadCount' | 'lastReadAt'>) =>
-    patchQuery<Group[]>(client, myGroups, (rows) => rows.map((one) => (one.id === id ? { ...one, ...read } : one)));
-  const undo = await patchCaches(client, [myGroups], () =>
-    show({ unreadCount: 0, lastReadAt: new Date().toISOString() }),
-  );
-  if (sessionToujours(session)) await follow(markGroupRead(id, { messageId }), { done: show, failed: undo });
-}
+type Read = Pick<Group, 'unreadCount' | 'lastReadAt'>;
+
+const show = (client: QueryClient, id: string, read: Read) =>
+  patchQuery<Group[]>(client, myGroups, (rows) => rows.map((one) => (one.id === id ? { ...one, ...read } : one)));
+
+const readNow = (): Read => ({ unreadCount: 0, lastReadAt: new Date().toISOString() });
+
+export const useReadLeague = () =>
+  useWrite({
+    mutationFn: ({ id, messageId }: { id: string; messageId: string }) => markGroupRead(id, { messageId }),
+    canRepeat: true,
+    onMutate: ({ id }, { client }) => patchCaches(client, [myGroups], () => show(client, id, readNow())),
+    onSuccess: (read, { id }, _undo, { client }) => show(client, id, read),
+    onError: (_failure, _league, undo) => undo?.(),
+  });
 
 /** The newest message that the server knows. One that failed must not keep the chat unread for good. */
 export const lastStoredId = (messages: readonly Message[] = []) =>
@@ -33,11 +39,20 @@ export const lastStoredId = (messages: readonly Message[] = []) =>
 
 export function useMarkGroupAsRead(groupId: string) {
   const client = useQueryClient();
-  const isActive = useSyncExternalStore(appState.subscribe, appState.current) === 'active';
-  const isShown = useAuPremierPlan() && isActive;
+  const isSomebodyHere = useSomebodyLooks();
+  const isShown = useAuPremierPlan() && isSomebodyHere;
   const messageId = lastStoredId(useGroupMessages(groupId).data?.messages);
+  const readId = useRef<string>(undefined);
 
   useEffect(() => {
-    if (isShown && messageId) markLeagueRead(client, groupId, messageId).catch(() => {});
+    if (!isShown || !messageId || messageId === readId.current) return;
+    show(client, groupId, readNow());
+    follow(markGroupRead(groupId, { messageId }), {
+      done: (read) => {
+        readId.current = messageId;
+        show(client, groupId, read);
+      },
+      failed: () => invalidate(client, myGroups),
+    }).catch(() => {});
   }, [client, groupId, messageId, isShown]);
 }

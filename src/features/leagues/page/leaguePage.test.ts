@@ -55,7 +55,7 @@ test('what waited for the close shows after it', () => {
 
 test.each([
   [{ code: 'group_bet_amount_above_max', message: 'Non' }, t('groups.betRefusedAboveMax')],
-  [{ code: 'stake_below_tier_minimum' }, 'La mise minimum est de 2 000 ZUV.'],
+  [{ code: 'stake_below_tier_minimum' }, 'La mise minimale est de 2 000 ZUV.'],
   [{ code: 'account_paused' }, 'Tu fais une pause. Pendant ce temps, tu ne peux pas miser.'],
   [{ code: 'insufficient_balance', message: 'Solde insuffisant.' }, 'Solde insuffisant.'],
   [new Error('Request failed with STATUS CODE 502'), t('groups.betPlacedError')],

@@ -1,6 +1,7 @@
+import { MEMBER_KEYS } from '#/core/session/memberKeys';
 import { keyValue } from '#/platform/keyValue';
 
-const SWITCHED_OFF = '@zebrolan_bandeau_dans_l_app_coupe';
+const SWITCHED_OFF = MEMBER_KEYS.bannersOff;
 
 let isOff = false;
 let wasSet = false;

@@ -1,8 +1,11 @@
-import { type QueryClient, useMutation, useQueryClient } from '@tanstack/react-query';
+import type { QueryClient } from '@tanstack/react-query';
+import { getErrorStatus } from '#/core/api/apiErrors';
 import { invalidate } from '#/core/cache/invalidate';
 import { patchCaches } from '#/core/cache/optimistic';
 import { patchQuery } from '#/core/cache/patchQuery';
 import type { Notification, NotificationPage } from '#/core/notifications/mergeNotifications';
+import { useWrite } from '#/core/write/useWrite';
+import { i18n } from '#/i18n/i18n';
 import { type NotificationPages, notificationKeys } from './notificationList';
 import { markAllAsRead, markAsRead } from './notificationsApi';
 
@@ -29,41 +32,43 @@ async function showAsRead(client: QueryClient, some?: readonly string[]) {
   return { wasFetching };
 }
 
-const refetch = (client: QueryClient, listToo?: boolean) =>
-  invalidate(client, unreadCount, ...(listToo ? [liste] : []));
+/** What the server says of the marks: of the list's, too, when it refused them or was answering for the list. */
+const readMarks = (client: QueryClient, hasFailed: boolean, before: { wasFetching: boolean } | undefined) =>
+  invalidate(client, unreadCount, ...(hasFailed || before?.wasFetching ? [liste] : []));
+
+const unlessGone = (failure: unknown) => {
+  if (getErrorStatus(failure) !== 404) throw failure;
+};
 
 async function markEach(ids: readonly string[]) {
-  const marks = ids.map(markAsRead);
+  const marks = ids.map((id) => markAsRead(id).catch(unlessGone));
   await Promise.allSettled(marks);
   for (const mark of marks) await mark;
 }
 
-/** After a failure the row stays read until the list is next fetched. */
-export function useMarkAsRead() {
-  const client = useQueryClient();
-  return useMutation({
-    mutationFn: (id: string) => markAsRead(id),
-    onMutate: (id) => showAsRead(client, [id]),
-    onSettled: (_answer, failure, _id, before) => refetch(client, !failure && before?.wasFetching),
-  });
+/** All have been read on another phone. */
+export async function readElsewhere(client: QueryClient) {
+  const { wasFetching } = await showAsRead(client);
+  if (wasFetching) invalidate(client, liste);
 }
 
-export function useMarkAllAsRead() {
-  const client = useQueryClient();
-  return useMutation({
-    mutationKey: ['notifications', 'markAllAsRead'],
-    mutationFn: markAllAsRead,
-    onMutate: () => showAsRead(client),
-    onSettled: (_answer, failure, _none, before) => refetch(client, Boolean(failure) || before?.wasFetching),
-  });
-}
-
-export function useMarquerLues() {
-  const client = useQueryClient();
-  return useMutation({
+/** Marks these as read. In passing: a failure is shown by the rows alone. */
+export const useMarquerLues = () =>
+  useWrite({
     mutationKey: ['notifications', 'markSomeAsRead'],
     mutationFn: markEach,
-    onMutate: (ids) => showAsRead(client, ids),
-    onSettled: (_answer, failure, _ids, before) => refetch(client, Boolean(failure) || before?.wasFetching),
+    canRepeat: true,
+    onMutate: (ids, { client }) => showAsRead(client, ids),
+    onSettled: (_answer, failure, _ids, before, { client }) => readMarks(client, Boolean(failure), before),
+    refusal: null,
   });
-}
+
+export const useMarkAllAsRead = () =>
+  useWrite({
+    mutationKey: ['notifications', 'markAllAsRead'],
+    mutationFn: markAllAsRead,
+    canRepeat: true,
+    onMutate: (_none, { client }) => showAsRead(client),
+    onSettled: (_answer, failure, _none, before, { client }) => readMarks(client, Boolean(failure), before),
+    refusal: () => i18n.t('refonte.notifications.echecToutLu'),
+  });

@@ -2,7 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { answerRequests } from '#/core/api/testAnswers';
 import { memberOf, newClient } from '#/core/session/testMember';
 import { getUnreadCount, useUnreadCount } from '#/features/notifications/unreadCount';
-import { useMarkAllAsRead, useMarkAsRead, useMarquerLues } from './marks';
+import { useMarkAllAsRead, useMarquerLues } from './marks';
 import { lignesDesPages, useListeNotifications } from './notificationList';
 import { getNotificationsPage } from './notificationsApi';
 
@@ -43,7 +43,6 @@ async function openList() {
     () => ({
       rows: lignesDesPages(useListeNotifications().data),
       count: useUnreadCount().data,
-      one: useMarkAsRead().mutate,
       some: useMarquerLues().mutate,
       all: useMarkAllAsRead().mutate,
     }),
@@ -61,7 +60,6 @@ async function openList() {
 type Marks = Awaited<ReturnType<typeof openList>>['marks'];
 
 test.each<[string, (marks: Marks) => void, string, string]>([
-  ['one', ({ one }) => one('a'), 'bc', 'bc'],
   ['some', ({ some }) => some(['a', 'a', 'b']), 'c', 'abc'],
   ['all', ({ all }) => all(), '', 'abc'],
 ])('marking %s shows at once, and the server has the last word', async (_which, mark, atOnce, afterFailure) => {

@@ -58,7 +58,6 @@ export const ListRow = memo(function ListRow({ item, shared }: RowProps<Notifica
             maintenant={shared.maintenant}
             onAccepter={shared.onAccepter}
             onRefuser={shared.onRefuser}
-            principal={item.principal}
             testID={`a-traiter-defi-${item.defi.id}`}
           />
         </View>

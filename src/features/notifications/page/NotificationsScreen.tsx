@@ -19,7 +19,7 @@ import { EchelleEtendue } from '#/ui/text/textScale';
 import { EnTeteNotifications } from './EnTeteNotifications';
 import { ListRow } from './ListRow';
 import type { NotificationListItem } from './listItems';
-import { BandeauListe, Squelettes } from './listStates';
+import { BandeauListe, LookFurther, Squelettes } from './listStates';
 import { useNotificationsPage } from './useNotificationsPage';
 
 type Page = ReturnType<typeof useNotificationsPage>;
@@ -33,7 +33,7 @@ const FROM_THE_TOP = { disabled: true };
 function ListEnd({ page, filtre }: { page: Page; filtre: Filtre }) {
   const { t } = useTranslation();
   const isOnline = useIsOnline();
-  const { items, isLoaded, hasMore, hasFailed, hasNextFailed, retry } = page;
+  const { items, isLoaded, hasMore, hasFailed, hasNextFailed, retry, lookFurther } = page;
   const compact = items.length > 0;
   if (!isLoaded && (hasFailed || !isOnline)) {
     return (
@@ -48,6 +48,7 @@ function ListEnd({ page, filtre }: { page: Page; filtre: Filtre }) {
   }
   if (!isLoaded) return <Squelettes lignes={7} testID="notifications-chargement" />;
   if (hasNextFailed) return <BandeauListe onReessayer={retry} texte={t('refonte.notifications.panneSuite')} />;
+  if (isOnline && lookFurther) return <LookFurther isAlone={!compact} onPress={lookFurther} />;
   if (hasMore) return isOnline && !hasFailed ? <Squelettes lignes={2} testID="notifications-suite" /> : null;
   if (compact) return null;
   const phrase = t(`refonte.notifications.vide.${filtre}`);

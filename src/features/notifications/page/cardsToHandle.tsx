@@ -38,8 +38,6 @@ const answerButton = (libelle: string, pseudo: string, testID: string) => ({
 interface ChallengeProps {
   defi: Challenge;
   maintenant: number;
-  /** Its button is the green one of the page. */
-  principal: boolean;
   enCours?: boolean;
   onAccepter: (defi: Challenge) => void;
   onRefuser: (defi: Challenge) => void;
@@ -49,7 +47,6 @@ interface ChallengeProps {
 export const CarteDefiATraiter = memo(function CarteDefiATraiter({
   defi,
   maintenant,
-  principal,
   enCours = false,
   onAccepter,
   onRefuser,
@@ -83,16 +80,16 @@ export const CarteDefiATraiter = memo(function CarteDefiATraiter({
       {isHuge ? <View style={styles.title}>{expiry}</View> : null}
       <View style={[styles.buttons, isHuge && styles.stacked]}>
         <BoutonV2
+          {...answerButton(t('refonte.notifications.refuser'), lanceur.pseudo, `${testID}-refuser`)}
+          desactive={enCours}
+          onPress={() => onRefuser(defi)}
+        />
+        <BoutonV2
           {...answerButton(t('challenge.acceptChallenge'), lanceur.pseudo, `${testID}-accepter`)}
           desactive={enCours}
           onPress={() => onAccepter(defi)}
           part={isHuge ? undefined : 1}
-          variante={principal ? 'principal' : 'encre'}
-        />
-        <BoutonV2
-          {...answerButton(t('refonte.notifications.refuser'), lanceur.pseudo, `${testID}-refuser`)}
-          desactive={enCours}
-          onPress={() => onRefuser(defi)}
+          variante="encre"
         />
       </View>
     </View>
@@ -130,17 +127,17 @@ export const CarteAmiATraiter = memo(function CarteAmiATraiter({ demande, onRepo
       </View>
       <View style={[styles.buttons, isHuge && styles.wholeLine]}>
         <BoutonV2
+          {...answerButton(t('refonte.notifications.refuser'), pseudo, `${testID}-refuser`)}
+          onPress={() => onRepondre(demande, 'DECLINE')}
+          part={isHuge ? 1 : undefined}
+          taille="petit"
+        />
+        <BoutonV2
           {...answerButton(t('refonte.notifications.accepter'), pseudo, `${testID}-accepter`)}
           onPress={() => onRepondre(demande, 'ACCEPT')}
           part={isHuge ? 1 : undefined}
           taille="petit"
           variante="encre"
-        />
-        <BoutonV2
-          {...answerButton(t('refonte.notifications.refuser'), pseudo, `${testID}-refuser`)}
-          onPress={() => onRepondre(demande, 'DECLINE')}
-          part={isHuge ? 1 : undefined}
-          taille="petit"
         />
       </View>
     </View>

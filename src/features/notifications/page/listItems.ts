@@ -24,7 +24,7 @@ interface NotificationRowData {
 
 export type NotificationListItem = { key: string } & (
   | { genre: 'traiter'; compte: number }
-  | { genre: 'defi'; defi: Challenge; premier: boolean; principal: boolean }
+  | { genre: 'defi'; defi: Challenge; premier: boolean }
   | { genre: 'ami'; demande: FriendRequest; premier: boolean }
   | { genre: 'jour'; jour: DaySection['jour']; premier: boolean }
   | ({ genre: 'groupe' } & NotificationRowData)
@@ -56,10 +56,7 @@ function cardItems({ defis, demandes }: Waiting): NotificationListItem[] {
   if (compte === 0) return [];
   return [
     { genre: 'traiter', key: 'traiter', compte },
-    ...defis.map(
-      (defi, index) =>
-        ({ genre: 'defi', key: `defi-${defi.id}`, defi, premier: index === 0, principal: index === 0 }) as const,
-    ),
+    ...defis.map((defi, index) => ({ genre: 'defi', key: `defi-${defi.id}`, defi, premier: index === 0 }) as const),
     ...demandes.map(
       (demande, index) =>
         ({ genre: 'ami', key: `ami-${demande.id}`, demande, premier: index + defis.length === 0 }) as const,

@@ -5,6 +5,7 @@ import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { TAILLE_VISUEL } from '#/features/notifications/look/VisuelNotification';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { Icon } from '#/ui/icon/Icon';
+import { EtatV2 } from '#/ui/sheets/EtatV2';
 import { SqueletteV2 } from '#/ui/sheets/SqueletteV2';
 import { EnChargement } from '#/ui/skeletons/EnChargement';
 import { TexteV2 } from '#/ui/text/TexteV2';
@@ -25,6 +26,22 @@ export function BandeauListe({ texte, onReessayer }: { texte: string; onReessaye
       </TexteV2>
       {onReessayer ? <BoutonV2 libelle={t('common.retry')} onPress={onReessayer} taille="petit" /> : null}
     </View>
+  );
+}
+
+/** The list has stopped before its end. `isAlone`: without a row above it. */
+export function LookFurther({ isAlone, onPress }: { isAlone: boolean; onPress: () => void }) {
+  const { t } = useTranslation();
+  const action = { libelle: t('refonte.notifications.plusLoin'), onPress };
+  if (!isAlone) return <BoutonV2 {...action} style={styles.further} testID="notifications-plus-loin" />;
+  return (
+    <EtatV2
+      action={action}
+      icone="notifications-outline"
+      phrase={t('refonte.notifications.rienDeRecentTexte')}
+      titre={t('refonte.notifications.rienDeRecent')}
+      type="vide"
+    />
   );
 }
 
@@ -66,4 +83,5 @@ const styles = StyleSheet.create({
     paddingVertical: ESPACES_V2.ml,
   },
   fill: { flex: 1, gap: ESPACES_V2.m },
+  further: { alignSelf: 'center', marginVertical: ESPACES_V2.l },
 });

@@ -4,9 +4,8 @@ import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useOuvrirProfil } from '#/core/navigation/useOuvrirProfil';
 import type { Notification } from '#/core/notifications/mergeNotifications';
-import { toast } from '#/core/toast';
 import { useMaintenantMinute } from '#/core/useMaintenantMinute';
-import { useMarkAllAsRead, useMarkAsRead, useMarquerLues } from '#/features/notifications/list/marks';
+import { useMarkAllAsRead, useMarquerLues } from '#/features/notifications/list/marks';
 import {
   lignesDesPages,
   rognerALaPremierePage,
@@ -20,20 +19,16 @@ import { useNextPage } from '#/ui/lists/useNextPage';
 import type { RowActions } from './ListRow';
 import { listItems } from './listItems';
 import { useAnswers } from './useAnswers';
-
-/** A filter that leaves fewer rows than fill the screen looks further back by itself. */
-const ROWS_OF_A_SCREEN = 15;
+import { useLookBack } from './useLookBack';
 
 /** From anywhere else they lead to this page. */
 const LEADS_HERE = /^FRIEND_(REQUEST|ACCEPTED)$/;
 
 function useMarkRead() {
-  const { mutate: markOne } = useMarkAsRead();
-  const { mutate: markSome } = useMarquerLues();
+  const { mutate } = useMarquerLues();
   return (notifications: Notification[]) => {
-    const [first, ...others] = notifications.filter(({ read }) => !read).map(({ id }) => id);
-    if (first && others.length > 0) markSome([first, ...others]);
-    else if (first) markOne(first);
+    const unread = notifications.filter(({ read }) => !read).map(({ id }) => id);
+    if (unread.length > 0) mutate(unread);
   };
 }
 
@@ -62,14 +57,18 @@ export function useNotificationsPage(filtre: Filtre) {
   const { challenges, waiting, sheet, refetch: refetchWaiting, ...answers } = useAnswers(notifications, markRead, now);
   const items = listItems({ notifications, challenges, waiting, filtre, now }, t);
 
-  const canLoadMore = hasNextPage && !isFetching && !isError;
-  const isShort = items.length < ROWS_OF_A_SCREEN;
+  const { isShort, hasStopped, goOn } = useLookBack(filtre, { rows: items.length, pages: data?.pages.length ?? 0 });
+  const looksBack = hasNextPage && !isFetching && !isError && isShort && !hasStopped;
   useEffect(() => {
-    if (canLoadMore && isShort) fetchNextPage();
-  }, [canLoadMore, isShort, fetchNextPage]);
+    if (looksBack) fetchNextPage();
+  }, [looksBack, fetchNextPage]);
   // Each new notification has every page fetched again.
   useEffect(() => () => rognerALaPremierePage(client), [client]);
 
+  const goOnLooking = () => {
+    goOn();
+    fetchNextPage();
+  };
   const onOuvrir = (notification: Notification) => {
     // The group as the filter shows it: what the member hasn't seen stays unread.
     const row = items.find(({ key }) => key === notification.id);
@@ -91,8 +90,10 @@ export function useNotificationsPage(filtre: Filtre) {
     hasFailed: isError && !isFetching,
     hasNextFailed: isFetchNextPageError && !isFetching,
     unread: count ?? notifications.filter(({ read }) => !read).length,
-    markAll: () => markAll(undefined, { onError: () => toast.error(t('refonte.notifications.echecToutLu')) }),
-    loadMore: onEndReached,
+    markAll: () => markAll(),
+    /** There are more, further back than the list looks by itself. */
+    lookFurther: hasNextPage && hasStopped && !isFetching ? goOnLooking : undefined,
+    loadMore: hasStopped ? undefined : onEndReached,
     retry: () => void (isFetchNextPageError ? fetchNextPage() : refetch()),
     refresh: () => {
       rognerALaPremierePage(client);

@@ -1,4 +1,6 @@
+import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { enPhrases } from '#/core/format/spoken';
 import { cloudinaryPresets } from '#/design/images/cdn';
 import { useRefonte } from '#/design/theme/ModeRefonte';
 import { ESPACES, RAYONS } from '#/design/tokens/layout';
@@ -19,11 +21,12 @@ const VIGNETTE = 52;
 
 /** Recalls an event by its picture and its title. */
 export function RappelPronostic({ titre, imageUrl, etiquette, valeur, onPress }: Props) {
+  const { t } = useTranslation();
   const p = useRefonte();
-  const precision = etiquette && valeur ? `${etiquette} : ${valeur}` : null;
+  const precision = etiquette && valeur ? t('refonte.pari.optionA11y', { libelle: etiquette, valeur }) : null;
   return (
     <Touchable
-      accessibilityLabel={[titre, precision].filter(Boolean).join('. ')}
+      accessibilityLabel={enPhrases(titre, precision)}
       accessibilityRole={onPress ? 'button' : 'none'}
       disabled={!onPress}
       noScale

@@ -29,7 +29,9 @@ export function SectionAPronostiquer({ dejaFaits, maintenant, visible }: Props) 
   const faits = new Set(dejaFaits.map(({ event, eventId }) => event?.id ?? eventId));
   const candidats = aPronostiquer(ouverts, faits, maintenant, CANDIDATS);
   const sentiments = useSentiments(candidats.map(({ id }) => id));
-  const cartes = candidats.flatMap((evenement, index) => {
+  // In their order, whichever answers first: a card that came before the one above it would move under the finger.
+  const attendu = sentiments.findIndex(({ isLoading }) => isLoading);
+  const cartes = candidats.slice(0, attendu < 0 ? undefined : attendu).flatMap((evenement, index) => {
     const sentiment = sentiments[index]?.data;
     return sentiment && !sentiment.userPrediction ? [{ evenement, sentiment }] : [];
   });

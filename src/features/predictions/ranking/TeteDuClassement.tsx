@@ -18,7 +18,6 @@ import { CarteMaPosition } from './CarteMaPosition';
 import { CartePodium } from './CartePodium';
 import { CarteTop10 } from './CarteTop10';
 import type { OnJoueur } from './LigneClassement';
-import { useExposant } from './ordinals';
 import { encouragement, joueurDevant, progressionVersDevant } from './rankingRules';
 import { periodeCourte, texteDeSaison } from './rankingTexts';
 import type { Classement } from './useClassement';
@@ -103,9 +102,8 @@ function Cartes({ classement, onJoueur }: Props) {
   const { t } = useTranslation();
   const { texteSecondaire } = useRefonteV2();
   const { user } = useAuth();
-  const exposant = useExposant();
-  const ouvrirEvenements = useDoor('PopularEvents');
-  const { sansSaison, podium, saison, moi, portee, periode, lignes } = classement;
+  const ouvrirPronostics = useDoor('PredictionHistory');
+  const { sansSaison, podium, saison, moi, periode, lignes } = classement;
 
   if (sansSaison) {
     return (
@@ -117,14 +115,12 @@ function Cartes({ classement, onJoueur }: Props) {
   return (
     <>
       <CartePodium onJoueur={onJoueur} podium={podium} />
-      {saison?.top10Reward ? (
-        <CarteTop10 exposant={exposant} rang={portee === 'all' ? (moi?.rank ?? null) : null} />
-      ) : null}
+      {saison?.top10Reward ? <CarteTop10 /> : null}
       {moi && user ? (
         <CarteMaPosition
           encouragement={encouragement(moi, joueurDevant(lignes, moi.rank))}
           moi={{ id: user.id, pseudo: user.username ?? '', photoUrl: user.avatarUrl ?? null }}
-          onPronostiquer={() => ouvrirEvenements()}
+          onPronostiquer={() => ouvrirPronostics()}
           periode={periodeCourte(periode, t)}
           progression={progressionVersDevant(moi)}
           rang={moi.rank}

@@ -74,7 +74,7 @@ export function TaReputation({ donnees: { palier, rang, niveau, succes }, enAtte
             valeur={texteDuRang(rang, t, i18n.language)}
           />
           <Tuile
-            lecture={xp ? `${valeurDuNiveau} : ${xp}` : undefined}
+            lecture={xp ? t('refonte.pari.optionA11y', { libelle: valeurDuNiveau, valeur: xp }) : undefined}
             libelle={xp ?? t('refonteV2.monProfil.reputation.niveauSeul')}
             testID="reputation-niveau"
             valeur={valeurDuNiveau}
@@ -154,11 +154,12 @@ interface TuileProps {
 }
 
 export function Tuile({ valeur, libelle, lecture, testID }: TuileProps) {
+  const { t } = useTranslation();
   const p = useRefonteV2();
   const enPile = useEnPile();
   return (
     <View
-      accessibilityLabel={lecture ?? `${libelle} : ${valeur}`}
+      accessibilityLabel={lecture ?? t('refonte.pari.optionA11y', { libelle, valeur })}
       accessibilityRole="summary"
       accessible
       style={[styles.tuile, !enPile && styles.part, { backgroundColor: p.tuile }]}

@@ -36,5 +36,5 @@ test.each([
   await render(<TaReputation donnees={donnees} enAttente={false} onBilan={() => {}} onPalier={() => {}} />, {
     wrapper: ThemeProvider,
   });
-  expect(screen.getByTestId('reputation-rang').props.accessibilityLabel).toBe(`Leaderboard : ${shown}`);
+  expect(screen.getByTestId('reputation-rang').props.accessibilityLabel).toBe(`Leaderboard: ${shown}`);
 });

@@ -1,5 +1,4 @@
 import type { ProfileChange } from '#/features/members/accountRecords';
-import { uploadAvatar, uploadCover } from '#/features/profile/avatarUpload';
 import { estLocale, type PictureField, type SaisieProfil } from './editRules';
 import { chargeDeModification } from './updatePayload';
 
@@ -20,11 +19,17 @@ const served = ({ pseudo, bio, photo, couverture }: SaisieProfil) => ({
   coverUrl: couverture,
 });
 
+export interface ProfileRequests {
+  update: (change: ProfileChange) => Promise<unknown>;
+  /** Each answers the new picture's address. */
+  upload: Record<PictureField, (picture: { file: string; held: string | null }) => Promise<string>>;
+}
+
 /** The texts first, then each new picture. It stops at the first failure, and says how far it came. */
 export async function saveProfile(
   baseline: SaisieProfil,
   form: SaisieProfil,
-  update: (change: ProfileChange) => Promise<unknown>,
+  { update, upload }: ProfileRequests,
 ): Promise<Outcome> {
   const held = served(baseline);
   // A file on the phone goes out by its own upload, which also makes it the member's picture.
@@ -37,9 +42,11 @@ export async function saveProfile(
     if (Object.keys(payload).length > 0) await update(payload);
     Object.assign(stored, payload);
     stage = 'photo';
-    if (estLocale(form.photo)) stored.avatarUrl = await uploadAvatar(form.photo);
+    if (estLocale(form.photo)) stored.avatarUrl = await upload.photo({ file: form.photo, held: held.avatarUrl });
     stage = 'couverture';
-    if (estLocale(form.couverture)) stored.coverUrl = await uploadCover(form.couverture);
+    if (estLocale(form.couverture)) {
+      stored.coverUrl = await upload.couverture({ file: form.couverture, held: held.coverUrl });
+    }
   } catch (failure) {
     failed = { stage, failure };
   }

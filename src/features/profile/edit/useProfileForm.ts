@@ -3,9 +3,11 @@ import { useTranslation } from 'react-i18next';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { toast } from '#/core/toast';
 import { useSingleFlight } from '#/core/useSingleFlight';
+import { failureText } from '#/core/write/failures';
 import { useAuth } from '#/features/auth/useAuth';
 import { useFullProfile, useMyProfile } from '#/features/members/ownProfile';
 import { pickCover, pickPhoto } from '#/features/profile/pickProfilePicture';
+import { usePictureUpload } from '#/features/profile/usePictureUpload';
 import { useSavedProfile } from '#/features/profile/useSavedProfile';
 import { useUpdateProfile } from '#/features/settings/account/accountQueries';
 import { showAlert } from '#/ui/dialogs/showAlert';
@@ -48,6 +50,10 @@ export function useProfileForm() {
   const { t } = useTranslation();
   const { served, full, hasFailed, retry } = useServedForm();
   const { mutateAsync: update } = useUpdateProfile();
+  const upload = {
+    photo: usePictureUpload('photo').mutateAsync,
+    couverture: usePictureUpload('couverture').mutateAsync,
+  };
   const tellSaved = useSavedProfile();
   const { isRunning: isSaving, run: lancer } = useSingleFlight();
   const [baseline, setBaseline] = useState(served);
@@ -78,7 +84,7 @@ export function useProfileForm() {
   const save = async (from: SaisieProfil) => {
     const session = generationDeSession();
     setLastRefusal(undefined);
-    const { saved, stored, failed } = await saveProfile(from, saisie, update);
+    const { saved, stored, failed } = await saveProfile(from, saisie, { update, upload });
     if (!sessionToujours(session)) return;
     const hasStored = Object.keys(stored).length > 0;
     if (hasStored) {
@@ -90,8 +96,9 @@ export function useProfileForm() {
       return setSaved(true);
     }
     const cause = raisonEchecProfil(...refusalOf(failed.failure));
-    setLastRefusal(fieldRefusal(failed.stage, cause, saisie, changed));
-    const reason = t(`refonte.profilModifier.echec.${cause}`);
+    // What the connection did is no fault of a field, and would stand there long after it is back.
+    if (/^(pseudo|image)/.test(cause)) setLastRefusal(fieldRefusal(failed.stage, cause, saisie, changed));
+    const reason = failureText(failed.failure, t(`refonte.profilModifier.echec.${cause}`)) ?? '';
     showAlert(
       t(`refonte.profilModifier.echecTitre.${failed.stage}`),
       hasStored ? `${reason} ${t('refonte.profilModifier.resteEnregistre')}` : reason,

@@ -7,7 +7,7 @@ import { usePosterMenu } from '#/features/profile/poster/usePosterMenu';
 export function useMenuProfil({ onPartager, onParametres }: Record<'onPartager' | 'onParametres', () => void>) {
   const { t } = useTranslation();
   const { isDark, toggleTheme } = useTheme();
-  const { open, menu } = usePosterMenu([
+  const { open, menu, behind } = usePosterMenu([
     {
       cle: 'theme',
       icone: isDark ? 'sunny-outline' : 'moon-outline',
@@ -25,5 +25,5 @@ export function useMenuProfil({ onPartager, onParametres }: Record<'onPartager' 
       testID="menu-profil-bouton"
     />
   );
-  return { bouton, menu };
+  return { bouton, menu, behind };
 }

@@ -44,7 +44,7 @@ export function useOwnFigures(userId: string) {
 
   const follows = useFollowCounts(userId);
   const friends = useFriends({ enabled: isFocused });
-  const requests = useFriendRequests();
+  const requests = useFriendRequests({ enabled: isFocused });
   const tier = useMyTier();
   const ranking = useDevinLeaderboard('all_time', TAILLE_TOP_DEVINS);
   const xp = useMyXP();

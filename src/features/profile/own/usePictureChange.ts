@@ -1,14 +1,15 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { toast } from '#/core/toast';
 import { useSingleFlight } from '#/core/useSingleFlight';
+import { failureText } from '#/core/write/failures';
 import { cloudinaryPresets } from '#/design/images/cdn';
 import { getOptimizedAvatarUrl } from '#/design/images/cdnVariants';
 import { PROFIL_VERRE } from '#/design/tokens/surfaceColors';
-import { uploadAvatar, uploadCover } from '#/features/profile/avatarUpload';
+import { useAuth } from '#/features/auth/useAuth';
 import { pickCover, pickPhoto } from '#/features/profile/pickProfilePicture';
+import { usePictureUpload } from '#/features/profile/usePictureUpload';
 import { useSavedProfile } from '#/features/profile/useSavedProfile';
 import { showAlert } from '#/ui/dialogs/showAlert';
 
@@ -18,7 +19,7 @@ const LONGEST_PREFETCH_MS = 3000;
 const KINDS = {
   avatar: {
     pick: () => pickPhoto(PHOTO_QUALITY),
-    upload: uploadAvatar,
+    picture: 'photo',
     field: 'avatarUrl',
     rendition: (url: string) => getOptimizedAvatarUrl(url, PROFIL_VERRE.avatar),
     done: 'profile.avatarUpdated',
@@ -26,7 +27,7 @@ const KINDS = {
   },
   couverture: {
     pick: pickCover,
-    upload: uploadCover,
+    picture: 'couverture',
     field: 'coverUrl',
     rendition: (url: string) => cloudinaryPresets.profileHeaderCover(url),
     done: 'profile.coverUpdated',
@@ -50,31 +51,35 @@ const chargerImageServie = (kind: Kind, url: string) =>
 /** Changes the photo or the cover in place. `preview` is the picked file, shown until the served picture is there. */
 export function usePictureChange(kind: Kind) {
   const { t } = useTranslation();
-  const { pick, upload, field, done, failed } = KINDS[kind];
+  const { pick, picture, field, done, failed } = KINDS[kind];
+  const held = useAuth().user?.[field];
+  const { mutateAsync: upload } = usePictureUpload(picture);
   const tellSaved = useSavedProfile();
   const { run: lancer } = useSingleFlight();
   const [preview, setPreview] = useState<string>();
 
   const send = async (file: string) => {
-    const url = await upload(file);
-    await tellSaved({ [field]: url }, { rereads: true });
+    const url = await upload({ file, held });
+    await tellSaved({ [field]: url }, { rereads: true }).catch(() => {});
     return url;
   };
 
   const changerImageProfil = async () => {
-    const session = generationDeSession();
     const file = await pick();
     if (!file) return;
     setPreview(file);
-    const url = await send(file).catch(() => null);
-    if (!sessionToujours(session)) return;
     const dropPreview = () => setPreview((shown) => (shown === file ? undefined : shown));
-    if (!url) {
-      dropPreview();
-      return showAlert(t('profile.edit.errorTitle'), t(failed));
-    }
-    chargerImageServie(kind, url).then(dropPreview);
-    toast.success(t(done));
+    await send(file).then(
+      (url) => {
+        chargerImageServie(kind, url).then(dropPreview);
+        toast.success(t(done));
+      },
+      (failure: unknown) => {
+        dropPreview();
+        const reason = failureText(failure, t(failed));
+        if (reason) showAlert(t('profile.edit.errorTitle'), reason);
+      },
+    );
   };
 
   return { preview, change: () => lancer(changerImageProfil) };

@@ -74,18 +74,20 @@ function ReceivedRequest({ pseudo, enCours, onAmitie, onRefuser }: Props) {
       <View style={styles.row}>
         <BoutonV2
           {...small}
+          accessibilityLabel={`${t('refonte.profil.relation.refuser')}, ${pseudo}`}
+          desactive={enCours}
+          libelle={t('refonte.profil.relation.refuser')}
+          onPress={onRefuser}
+          testID="profil-action-refuser"
+        />
+        <BoutonV2
+          {...small}
+          accessibilityLabel={`${t('refonte.profil.relation.accepter')}, ${pseudo}`}
           chargement={enCours}
           libelle={t('refonte.profil.relation.accepter')}
           onPress={onAmitie}
           testID="profil-action-accepter"
           variante="principal"
-        />
-        <BoutonV2
-          {...small}
-          desactive={enCours}
-          libelle={t('refonte.profil.relation.refuser')}
-          onPress={onRefuser}
-          testID="profil-action-refuser"
         />
       </View>
     </View>
@@ -114,6 +116,7 @@ function Friendship({ pseudo, statut, enCours, onAmitie, onAnnulerDemande }: Pro
           libelle={t('refonte.profil.relation.demandeEnvoyee')}
           occupe={enCours}
           onPress={onAnnulerDemande}
+          part={1.5}
           pleineLargeur={isStacked}
           testID="profil-action-demandeEnvoyee"
         />

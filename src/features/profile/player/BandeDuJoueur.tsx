@@ -82,7 +82,7 @@ export function BilanEntreVous({ bilan }: { bilan: FriendBalance }) {
   const label = t('refonte.amis.entreVous');
   return (
     <View
-      accessibilityLabel={`${label} : ${lectureBilan(t, bilan)}`}
+      accessibilityLabel={t('refonte.pari.optionA11y', { libelle: label, valeur: lectureBilan(t, bilan) })}
       accessible
       style={[styles.record, wraps && styles.wrapping]}
       testID="profil-bilan-defis"

@@ -52,7 +52,11 @@ function PlayerPage({ profile, enAttente, asksToAdd, onLeave }: PageProps) {
     libelle: t('profile.menu.headToHead'),
     onPress: () => openHeadToHead({ friendId: id, friendUsername: pseudo }),
   };
-  const { open: openMenu, menu } = usePosterMenu([
+  const {
+    open: openMenu,
+    menu,
+    behind,
+  } = usePosterMenu([
     { cle: 'message', icone: 'chatbubble-outline', libelle: t('profile.menu.write'), onPress: buttons.onMessage },
     ...(buttons.statut === 'FRIENDS' ? [headToHead] : []),
     {
@@ -75,24 +79,26 @@ function PlayerPage({ profile, enAttente, asksToAdd, onLeave }: PageProps) {
   return (
     <View style={[styles.page, { backgroundColor: page }]} testID="profil-autre">
       <FeedAudioProvider>
-        <PlayerList
-          defilement={defilement}
-          end={isReady ? <SuggestionsPourToi cibleId={id} ciblePseudo={pseudo} /> : null}
-          header={
-            <PlayerHeader
-              actions={isOther ? actions : null}
-              enAttente={enAttente}
-              isStranger={isReady && buttons.statut === 'NONE'}
-              onBack={onLeave}
-              onLayout={onLayout}
-              onMenu={isOther ? openMenu : undefined}
-              profile={profile}
-              teSuit={teSuit}
-            />
-          }
-          pseudo={pseudo}
-          userId={id}
-        />
+        <View {...behind} style={styles.page}>
+          <PlayerList
+            defilement={defilement}
+            end={isReady ? <SuggestionsPourToi cibleId={id} ciblePseudo={pseudo} /> : null}
+            header={
+              <PlayerHeader
+                actions={isOther ? actions : null}
+                enAttente={enAttente}
+                isStranger={isReady && buttons.statut === 'NONE'}
+                onBack={onLeave}
+                onLayout={onLayout}
+                onMenu={isOther ? openMenu : undefined}
+                profile={profile}
+                teSuit={teSuit}
+              />
+            }
+            pseudo={pseudo}
+            userId={id}
+          />
+        </View>
       </FeedAudioProvider>
       <StatusBarVeil defilement={defilement} hauteurEntete={hauteurEntete} />
       {menu}

@@ -16,15 +16,27 @@ interface Props {
   etiquette?: string;
   indice?: string;
   pleineLargeur?: boolean;
+  /** Of its row, against 1 for each of its neighbours. */
+  part?: number;
   testID: string;
 }
 
 /** A state in the place of a button: friends, followed, request sent. */
 export function Mention(props: Props) {
-  const { libelle, icone = 'checkmark', onPress, occupe = false, etiquette, indice, pleineLargeur, testID } = props;
+  const {
+    libelle,
+    icone = 'checkmark',
+    onPress,
+    occupe = false,
+    etiquette,
+    indice,
+    pleineLargeur,
+    part = 1,
+    testID,
+  } = props;
   const { anneauVide, texteSecondaire } = useRefonteV2();
   const read = { accessibilityLabel: etiquette ?? libelle, testID };
-  const place = pleineLargeur ? styles.whole : styles.share;
+  const place = pleineLargeur ? styles.whole : [styles.share, { flex: part }];
   const chip = (
     <View style={[styles.chip, contour(anneauVide)]}>
       <Icon color={texteSecondaire} name={icone} size={18} />

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useAppNavigation } from '#/core/navigation/navigationRef';
 import { toast } from '#/core/toast';
-import { avertirEchec } from '#/core/write/avertirEchec';
 import { rejoindreLaConversation } from '#/features/chat/info/rejoindreLaConversation';
 import type { Profile } from '#/features/members/profileRecords';
 import { useRelation } from '#/features/profile/relation/useRelation';
@@ -31,7 +30,7 @@ export function usePlayerActions(profile: Profile, { isReady, asksToAdd, onLeave
   const followStatus = useFollowStatus(id).data;
   const follow = useFollow();
   const unfollow = useUnfollow();
-  const { mutate: block } = useBlockUser();
+  const { mutateAsync: block } = useBlockUser();
   const [pending, ask] = useState<Confirmation>();
   const [hasAskedToAdd, setHasAskedToAdd] = useState(false);
 
@@ -46,8 +45,8 @@ export function usePlayerActions(profile: Profile, { isReady, asksToAdd, onLeave
     onLeave();
   };
   const confirmed: Record<Confirmation, () => void> = {
-    bloquer: () => block(id, { onSuccess: leaveBlocked, onError: avertirEchec }),
-    nePlusSuivre: () => unfollow.mutate(id, { onError: avertirEchec }),
+    bloquer: () => void block(id).then(leaveBlocked, () => {}),
+    nePlusSuivre: () => unfollow.mutate(id),
     annulerDemande: actionDeRelation,
     ajouterQr: actionDeRelation,
   };
@@ -77,7 +76,7 @@ export function usePlayerActions(profile: Profile, { isReady, asksToAdd, onLeave
       onAmitie: actionDeRelation,
       onRefuser: refuser,
       onAnnulerDemande: () => ask('annulerDemande'),
-      onSuivre: () => follow.mutate(id, { onError: avertirEchec }),
+      onSuivre: () => follow.mutate(id),
       onNePlusSuivre: () => ask('nePlusSuivre'),
       onMessage: () =>
         rejoindreLaConversation(navigation, {

@@ -55,8 +55,10 @@ function Entry({ entry, place, takesFocus }: { entry: EntreeMenuProfil; place: n
     shown.set(withDelay(isReduced ? 0 : place * motion.menu.cascade, withTiming(1, opening(isReduced))));
   }, [shown, place, isReduced]);
   useEffect(() => {
-    // Browsers have no such event.
-    if (takesFocus && row.current) AccessibilityInfo.sendAccessibilityEvent?.(row.current, 'focus');
+    if (!takesFocus || !row.current) return;
+    // Browsers have no such event, and phones no focus for a row.
+    AccessibilityInfo.sendAccessibilityEvent?.(row.current, 'focus');
+    row.current.focus();
   }, [takesFocus]);
   const arrival = useAnimatedStyle(() => ({
     opacity: shown.get(),

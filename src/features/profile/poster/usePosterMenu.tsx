@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useAuPremierPlan } from '#/design/motion/useAuPremierPlan';
 import { type EntreeMenuProfil, MenuProfilAmi, useMenuTop } from './MenuProfilAmi';
 
-/** The raised menu of a profile, closed by any of its entries. Mount `menu` over the page. */
+/** The raised menu of a profile, closed by any of its entries. Mount `menu` over the page, which takes `behind`. */
 export function usePosterMenu(entrees: readonly EntreeMenuProfil[]) {
   const [visible, setVisible] = useState(false);
   const top = useMenuTop();
@@ -19,5 +19,6 @@ export function usePosterMenu(entrees: readonly EntreeMenuProfil[]) {
     },
   }));
   const menu = <MenuProfilAmi entrees={closingFirst} onClose={close} suiviParLecteur top={top} visible={visible} />;
-  return { open: () => setVisible(true), menu };
+  // Android lets a screen reader past a menu that isn't a window of its own.
+  return { open: () => setVisible(true), menu, behind: { 'aria-hidden': visible || undefined } };
 }

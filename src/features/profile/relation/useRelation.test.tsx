@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { answerRequests, type GivenAnswer } from '#/core/api/testAnswers';
+import { purgerEtatsDeSession } from '#/core/session/purge';
 import { later, memberOf, newClient } from '#/core/session/testMember';
 import { toast } from '#/core/toast';
 import { etatDErreurDuProfil } from '#/features/members/profileErrors';
@@ -7,6 +8,8 @@ import { usePublicProfile } from '#/features/members/publicProfile';
 import { useRelation } from './useRelation';
 
 beforeEach(() => jest.spyOn(console, 'log').mockImplementation());
+// What is under way in one test would show in the next.
+afterEach(purgerEtatsDeSession);
 
 function useProfile(id: string) {
   const { data, error } = usePublicProfile(id);

@@ -1,3 +1,4 @@
+import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { COMPOSANTS_V2, ESPACES_V2 } from '#/design/tokens/layout';
@@ -18,9 +19,14 @@ export function LigneRegistreProgression({
   or = false,
   premiere = true,
 }: LigneRegistreProgressionProps) {
+  const { t } = useTranslation();
   const set = useRefonteV2();
   return (
-    <View accessibilityLabel={`${libelle} : ${valeur}`} accessible style={[styles.row, !premiere && styles.following]}>
+    <View
+      accessibilityLabel={t('refonte.pari.optionA11y', { libelle, valeur })}
+      accessible
+      style={[styles.row, !premiere && styles.following]}
+    >
       <TexteV2 couleur={set.texteSecondaire} style={styles.label} typo="corpsSerre">
         {libelle}
       </TexteV2>

@@ -1,9 +1,8 @@
-import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { queryOptions, useQuery } from '@tanstack/react-query';
 import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { useSocketState } from '#/core/socket/SocketProvider';
-import { claimAllMissionRewards, claimMissionReward, getDailyRewardStatus, getMissions } from './missionsApi';
-import { refreshAfterClaim } from './refreshAfterClaim';
+import { getDailyRewardStatus, getMissions } from './missionsApi';
 
 const POLL_CONNECTED_MS = 180_000;
 const POLL_ALONE_MS = 60_000;
@@ -19,19 +18,3 @@ export function useMissions() {
 
 export const useDailyRewardStatus = () =>
   useQuery({ queryKey: queryKeys.missions.serie, queryFn: getDailyRewardStatus, ...lifetimes });
-
-export function useClaimMission() {
-  const client = useQueryClient();
-  return useMutation({
-    mutationFn: (missionId: string) => claimMissionReward(missionId),
-    onSuccess: () => refreshAfterClaim(client),
-  });
-}
-
-export function useClaimAllMissions() {
-  const client = useQueryClient();
-  return useMutation({
-    mutationFn: (missionIds: string[] | undefined) => claimAllMissionRewards(missionIds),
-    onSuccess: () => refreshAfterClaim(client),
-  });
-}

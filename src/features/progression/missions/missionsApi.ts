@@ -62,15 +62,15 @@ export const getDailyRewardStatus = () =>
     checked<DailyRewardStatus>(body, ({ currentStreak }) => Number.isInteger(currentStreak)),
   );
 
-const under = (key: string) => ({ headers: { ...SILENTLY.headers, 'X-Idempotency-Key': key } });
+const underAKey = () => ({ headers: { ...SILENTLY.headers, 'X-Idempotency-Key': generateIdempotencyKey() } });
 
-export const claimMissionReward = (missionId: string, key = generateIdempotencyKey()) =>
-  readOrExplain(apiClient.post(path`/missions/${missionId}/claim`, undefined, under(key)), (body) =>
+export const claimMissionReward = (missionId: string) =>
+  readOrExplain(apiClient.post(path`/missions/${missionId}/claim`, undefined, underAKey()), (body) =>
     checked<MissionClaimResult>(body, ({ xpAwarded }) => areNumbers(xpAwarded)),
   );
 
 /** Without a list: all that wait. */
-export const claimAllMissionRewards = (missionIds?: readonly string[], key = generateIdempotencyKey()) =>
-  readOrExplain(apiClient.post('/missions/claim-all', missionIds && { missionIds }, under(key)), (body) =>
+export const claimAllMissionRewards = (missionIds?: readonly string[]) =>
+  readOrExplain(apiClient.post('/missions/claim-all', missionIds && { missionIds }, underAKey()), (body) =>
     checked<MissionClaimAllResult>(body, ({ totalXpAwarded }) => areNumbers(totalXpAwarded)),
   );

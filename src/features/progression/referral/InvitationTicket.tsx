@@ -37,9 +37,10 @@ const { texte, texteSecondaire } = OBSIDIENNE;
 const DOTS = withAlpha(texte, 0.3);
 
 function LigneBillet({ libelle, valeur, pile, testID }: LigneBilletProps) {
+  const { t } = useTranslation();
   return (
     <View
-      accessibilityLabel={`${libelle} : ${valeur}`}
+      accessibilityLabel={t('refonte.pari.optionA11y', { libelle, valeur })}
       accessible
       style={[styles.line, pile && STACKED]}
       testID={testID}
@@ -48,7 +49,15 @@ function LigneBillet({ libelle, valeur, pile, testID }: LigneBilletProps) {
         {libelle}
       </TexteV2>
       {pile ? null : <PointsDeConduite couleur={DOTS} fins largeurMin={24} />}
-      <TexteV2 align={pile ? undefined : 'right'} couleur={texte} style={styles.value} typo="corpsSerreGras">
+      <TexteV2
+        align={pile ? undefined : 'right'}
+        couleur={texte}
+        // The end of a link is what tells it from another.
+        ellipsizeMode="middle"
+        numberOfLines={pile ? undefined : 1}
+        style={styles.value}
+        typo="corpsSerreGras"
+      >
         {valeur}
       </TexteV2>
     </View>
@@ -128,5 +137,5 @@ const styles = StyleSheet.create({
   member: { flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.ml },
   ledger: { gap: ESPACES_V2.ml, paddingTop: ESPACES_V2.l, ...filet(OBSIDIENNE.filet, 'haut') },
   line: { flexDirection: 'row', alignItems: 'baseline', columnGap: ESPACES_V2.m },
-  value: { flexShrink: 1, maxWidth: '100%' },
+  value: { flexShrink: 1, minWidth: 0, maxWidth: '100%' },
 });

@@ -1,12 +1,15 @@
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery } from '@tanstack/react-query';
 import { invalidate } from '#/core/cache/invalidate';
 import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
+import { useWrite } from '#/core/write/useWrite';
 import { applyReferralCode, getMyReferralInfo, regenerateReferralCode } from './referralApi';
+
+const { profile, referral, wallet } = queryKeys;
 
 export const useReferralInfo = ({ enabled = true }: { enabled?: boolean } = {}) =>
   useQuery({
-    queryKey: queryKeys.referral.info,
+    queryKey: referral.info,
     queryFn: getMyReferralInfo,
     enabled,
     staleTime: QUERY_STALE_TIMES.referral,
@@ -14,18 +17,19 @@ export const useReferralInfo = ({ enabled = true }: { enabled?: boolean } = {}) 
     retry: false,
   });
 
-export function useApplyReferralCode() {
-  const client = useQueryClient();
-  return useMutation({
-    mutationFn: applyReferralCode,
-    onSuccess: () => invalidate(client, queryKeys.referral.info, queryKeys.profile.me, queryKeys.wallet.overview),
+/** The caller tells a failure: an invitation that is used by itself fails without a word. */
+export const useApplyReferralCode = () =>
+  useWrite({
+    mutationFn: (code: string) => applyReferralCode(code),
+    // A member is invited once.
+    lookUp: () => getMyReferralInfo().then(({ referredBy }) => (referredBy ? { answer: referredBy } : null)),
+    onSettled: (_answer, _failure, _code, _shown, { client }) =>
+      invalidate(client, referral.info, profile.me, wallet.overview),
+    refusal: null,
   });
-}
 
-export function useRegenerateCode() {
-  const client = useQueryClient();
-  return useMutation({
+export const useRegenerateCode = () =>
+  useWrite({
     mutationFn: regenerateReferralCode,
-    onSuccess: () => invalidate(client, queryKeys.referral.info),
+    onSettled: (_answer, _failure, _asked, _shown, { client }) => invalidate(client, referral.info),
   });
-}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { SettingsCard } from '#/ui/settingsKit/groups';
-import { LargeTitlePage } from '#/ui/settingsKit/pages';
+import { TitledPage } from '#/ui/settingsKit/pages';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { newsIn } from './news';
 
@@ -11,7 +11,7 @@ export function NouveautesScreen() {
   const { t, i18n } = useTranslation();
   const set = useRefonteV2();
   return (
-    <LargeTitlePage testID="nouveautes-screen" titre={t('whatsNew.title')}>
+    <TitledPage testID="nouveautes-screen" titre={t('whatsNew.title')}>
       {newsIn(i18n.language).map(({ date, titre, points }, index) => (
         <SettingsCard
           key={date + titre}
@@ -41,7 +41,7 @@ export function NouveautesScreen() {
           ))}
         </SettingsCard>
       ))}
-    </LargeTitlePage>
+    </TitledPage>
   );
 }
 

@@ -1,17 +1,31 @@
-import { queryOptions, useMutation, useQuery, useQueryClient } from '@tanstack/react-query';
+import { queryOptions, useQuery } from '@tanstack/react-query';
 import { invalidate } from '#/core/cache/invalidate';
 import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
-import { getMatchingPreferences, updateMyProfile } from '#/features/members/accountApi';
+import { useWrite } from '#/core/write/useWrite';
+import { getMatchingPreferences, getMyProfile, updateMyProfile } from '#/features/members/accountApi';
+import type { ProfileChange } from '#/features/members/accountRecords';
 
-/** Saves the changed fields of the member's own profile. */
-export function useUpdateProfile() {
-  const client = useQueryClient();
-  return useMutation({
-    mutationFn: updateMyProfile,
-    onSuccess: () => invalidate(client, queryKeys.profile.me),
-  });
+const OWN_PROFILE = [queryKeys.profile.me, queryKeys.profile.full];
+const FIELDS = ['username', 'bio', 'avatarUrl', 'coverUrl'] as const;
+
+/** A username can't be changed again for a month: what was taken must not be asked for a second time. */
+async function lookUpChange(change: ProfileChange) {
+  const profile = await getMyProfile();
+  const isTaken = (field: (typeof FIELDS)[number]) =>
+    !(field in change) || (profile[field] ?? '') === (change[field] ?? '');
+  return FIELDS.every(isTaken) ? { answer: undefined } : null;
 }
+
+/** Saves the changed fields of the member's own profile. The form tells what failed. */
+export const useUpdateProfile = () =>
+  useWrite<unknown, ProfileChange>({
+    mutationFn: updateMyProfile,
+    lookUp: lookUpChange,
+    onSuccess: (_answer, _change, _none, { client }) => invalidate(client, ...OWN_PROFILE),
+    touches: () => OWN_PROFILE,
+    refusal: null,
+  });
 
 /** How the member wants to be matched, as served: nothing here reads a field of it. */
 export const matchingPreferencesQuery = queryOptions({

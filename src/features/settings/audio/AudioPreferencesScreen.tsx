@@ -6,7 +6,7 @@ import { ESPACES_V2 } from '#/design/tokens/layout';
 import { useAudioAutoResumePref, useAudioPlaybackSpeedPref } from '#/features/feed/audio/audioPreferences';
 import { RangeeInterrupteurV2, RangeeRadioV2 } from '#/ui/settingsKit/groupRows';
 import { GroupeV2, NoteV2, TitreGroupeV2 } from '#/ui/settingsKit/groups';
-import { LargeTitlePage } from '#/ui/settingsKit/pages';
+import { TitledPage } from '#/ui/settingsKit/pages';
 import { basculerSonsApp, useSonsApp } from '#/ui/sounds/appSounds';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { useTexteTresGrand } from '#/ui/text/textScale';
@@ -52,7 +52,7 @@ export function AudioPreferencesScreen() {
   const hasSounds = useSonsApp();
   const [resumes, setResumes] = useAudioAutoResumePref();
   return (
-    <LargeTitlePage testID="audio-screen" titre={t('refonte.parametres.audio')}>
+    <TitledPage testID="audio-screen" titre={t('refonte.parametres.audio')}>
       <GroupeV2>
         <RangeeInterrupteurV2
           actif={hasSounds}
@@ -76,7 +76,7 @@ export function AudioPreferencesScreen() {
         ))}
       </GroupeV2>
       <NoteV2>{t('settings.audioPrefs.speedDescription')}</NoteV2>
-    </LargeTitlePage>
+    </TitledPage>
   );
 }
 

@@ -8,7 +8,7 @@ import { usePaiementsOuverts } from '#/features/wallet/cashflow/usePaiementsOuve
 import { PastilleV2 } from '#/ui/controls/PastilleV2';
 import { RangeeRadioV2 } from '#/ui/settingsKit/groupRows';
 import { GroupeV2, NoteV2 } from '#/ui/settingsKit/groups';
-import { LargeTitlePage } from '#/ui/settingsKit/pages';
+import { TitledPage } from '#/ui/settingsKit/pages';
 import { type Currency, choixAffiche, choixProposes, exempleDevise } from './currencyChoices';
 
 export function CurrencySettingsScreen() {
@@ -33,12 +33,11 @@ export function CurrencySettingsScreen() {
     if (isSaved && user) await updateUser({ ...user, currency }).catch(() => refreshBalance());
     setPending(null);
     if (isSaved) toast.success(t('settings.currencyChanged'));
-    else toast.error(t('settings.currencyChangeFailed'));
   };
 
   const title = t('refonte.parametres.devise');
   return (
-    <LargeTitlePage testID="devise-screen" titre={title}>
+    <TitledPage testID="devise-screen" titre={title}>
       <GroupeV2 accessibilityLabel={title} accessibilityRole="radiogroup">
         {choixProposes(paymentsOpen, served, shown).map((code) => (
           <RangeeRadioV2
@@ -55,6 +54,6 @@ export function CurrencySettingsScreen() {
       <NoteV2 testID="devise-note">
         {t(paymentsOpen ? 'settings.currencyFooterNote' : 'settings.currencyFooterNoteZuvOnly')}
       </NoteV2>
-    </LargeTitlePage>
+    </TitledPage>
   );
 }

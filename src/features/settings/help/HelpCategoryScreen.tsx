@@ -5,8 +5,7 @@ import { useDoor } from '#/core/navigation/doors';
 import type { Routes } from '#/core/navigation/navigationRef';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
-import { EntetePageV2 } from '#/ui/settingsKit/EntetePageV2';
-import { GrandTitreReglages } from '#/ui/settingsKit/largeTitle';
+import { EnTeteReglages } from '#/ui/settingsKit/EnTeteReglages';
 import { SettingsPage, SettingsScroll, useGoBack } from '#/ui/settingsKit/pages';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
 import { TexteV2 } from '#/ui/text/TexteV2';
@@ -24,10 +23,9 @@ export function HelpCategoryScreen() {
   const topic = categoriesDe(language).find(({ id }) => id === params?.categoryId);
   return (
     <SettingsPage testID="aide-categorie">
-      <EntetePageV2 onRetour={back} testIDRetour="aide-categorie-retour" />
+      <EnTeteReglages onRetour={back} testIDRetour="aide-categorie-retour" titre={topic?.title ?? t('help.title')} />
       {topic ? (
         <SettingsScroll>
-          <GrandTitreReglages titre={topic.title} />
           <TexteV2 couleur={texteSecondaire} style={styles.description}>
             {topic.description}
           </TexteV2>

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { toast } from '#/core/toast';
@@ -9,6 +8,7 @@ import { CarteVersionV2 } from '#/features/update/CarteVersionV2';
 import type { useAppUpdate } from '#/features/update/overTheAir/useAppUpdate';
 import { i18n } from '#/i18n/i18n';
 import { DialogueV2 } from '#/ui/dialogs/DialogueV2';
+import { clearPictures } from '#/ui/images/clearPictures';
 import { FeuilleChoix } from '#/ui/settingsKit/rows/FeuilleChoix';
 import { FeuilleV2 } from '#/ui/sheets/FeuilleV2';
 import { FeuilleMiseParDefautV2 } from './FeuilleMiseParDefautV2';
@@ -22,7 +22,7 @@ interface WindowProps {
 }
 
 const clearImages = () =>
-  Promise.all([Image.clearDiskCache(), Image.clearMemoryCache()]).then(
+  clearPictures().then(
     () => toast.success(i18n.t('settings.clearCacheDone')),
     () => toast.error(i18n.t('settings.clearCacheError')),
   );

@@ -6,7 +6,7 @@ import { i18n } from '#/i18n/i18n';
 import { PastilleV2 } from '#/ui/controls/PastilleV2';
 import { RangeeRadioV2 } from '#/ui/settingsKit/groupRows';
 import { GroupeV2, NoteV2 } from '#/ui/settingsKit/groups';
-import { LargeTitlePage } from '#/ui/settingsKit/pages';
+import { TitledPage } from '#/ui/settingsKit/pages';
 import { libelleLangueA11y, useLanguage } from './useLanguage';
 
 export function LanguageScreen() {
@@ -19,7 +19,7 @@ export function LanguageScreen() {
   const tell = (isSynced: boolean) => {
     setUnsynced(!isSynced);
     if (isSynced) toast.success(i18n.t('settings.languageChanged'));
-    else toast.error(i18n.t('settings.languageSyncError'));
+    else toast.warning(i18n.t('settings.languageSyncError'));
   };
   const choose = (code: string) => {
     if (code === currentLanguage.code && !isUnsynced) return;
@@ -28,7 +28,7 @@ export function LanguageScreen() {
 
   const title = t('refonte.parametres.langue');
   return (
-    <LargeTitlePage testID="langue-screen" titre={title}>
+    <TitledPage testID="langue-screen" titre={title}>
       <GroupeV2 accessibilityLabel={title} accessibilityRole="radiogroup">
         {availableLanguages.map(({ code, nativeName, sample }) => (
           <RangeeRadioV2
@@ -44,6 +44,6 @@ export function LanguageScreen() {
         ))}
       </GroupeV2>
       <NoteV2>{t('settings.languageFooterNote')}</NoteV2>
-    </LargeTitlePage>
+    </TitledPage>
   );
 }

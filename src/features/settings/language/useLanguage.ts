@@ -3,7 +3,8 @@ import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
-import { updateRegionalPreferences } from '#/features/settings/regionalApi';
+import { useWrite } from '#/core/write/useWrite';
+import { tellLanguage } from '#/features/auth/serverLanguage';
 import { applySavedLanguage, changeLanguage } from '#/i18n/i18n';
 
 /** Each in its own words: whoever looks for theirs can't read the others. */
@@ -21,36 +22,43 @@ const WRITTEN_BY_THE_SERVER = [
   ['notifications'],
   queryKeys.profile.all,
   queryKeys.shop.all,
+  // They name tiers and levels.
+  queryKeys.feed.all,
+  queryKeys.discover.all,
+  queryKeys.xp.levelRewards,
+  queryKeys.xp.scale,
 ];
+
+/** Read before the server knows, they would come in the old language again. */
+export const readInNewLanguage = (client: QueryClient) => invalidate(client, ...WRITTEN_BY_THE_SERVER);
 
 export const libelleLangueA11y = (nativeName: string, translatedName: string) =>
   nativeName.toLocaleLowerCase() === translatedName.toLocaleLowerCase()
     ? nativeName
     : `${nativeName}, ${translatedName}`;
 
-/** Answers whether the server took the change too. */
-async function switchLanguage(client: QueryClient, locale: string) {
-  await changeLanguage(locale);
-  const isSynced = await updateRegionalPreferences({ locale }).then(
-    () => true,
-    () => false,
-  );
-  // Read before the server knows, they would come in the old language again.
-  invalidate(client, ...WRITTEN_BY_THE_SERVER);
-  return isSynced;
-}
-
 export function useLanguage() {
   const { i18n } = useTranslation();
   const client = useQueryClient();
+  const { mutateAsync: tell } = useWrite({ mutationFn: tellLanguage, canRepeat: true, refusal: null });
   const [isLoading, setLoading] = useState(true);
   useEffect(() => {
     applySavedLanguage().then(() => setLoading(false));
   }, []);
+  const setLanguage = async (locale: string) => {
+    await changeLanguage(locale);
+    const isSynced = await tell(locale).then(
+      () => true,
+      () => false,
+    );
+    readInNewLanguage(client);
+    return isSynced;
+  };
   return {
     currentLanguage: AVAILABLE_LANGUAGES.find(({ code }) => code === i18n.language) ?? AVAILABLE_LANGUAGES[0],
     availableLanguages: AVAILABLE_LANGUAGES,
-    setLanguage: (code: string) => switchLanguage(client, code),
+    /** Answers whether the server took the change too. */
+    setLanguage,
     isLoading,
   };
 }

@@ -20,7 +20,10 @@ function Sample() {
   const body = t('refonte.reglagesNotifications.apercuCorps');
   return (
     <View
-      accessibilityLabel={`${t('refonte.reglagesNotifications.apercuExemple')} : ${title}. ${body}`}
+      accessibilityLabel={t('refonte.pari.optionA11y', {
+        libelle: t('refonte.reglagesNotifications.apercuExemple'),
+        valeur: `${title}. ${body}`,
+      })}
       accessible
       testID="notif-apercu-exemple"
     >

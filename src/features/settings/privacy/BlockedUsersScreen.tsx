@@ -1,8 +1,7 @@
-import { memo, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useNetwork } from '#/core/network/NetworkProvider';
 import { toast } from '#/core/toast';
-import { avertirEchec } from '#/core/write/avertirEchec';
 import { useSendFriendRequest } from '#/features/social/friends/friendChanges';
 import { useBlockedUsers, useUnblockUser } from '#/features/social/moderation/blocks';
 import type { BlockedUser } from '#/features/social/moderation/moderationApi';
@@ -52,19 +51,18 @@ const RangeeBloque = memo(function RangeeBloque({ item, shared }: RowProps<Block
 
 const keyOf = ({ id }: BlockedUser) => id;
 
+/** The write has told its failure. */
+const told = () => {};
+
 /** Through promises: the toast's action has to work after the page has closed. */
 function useUnblocking() {
   const { t } = useTranslation();
   const { mutateAsync: unblock, isPending, variables } = useUnblockUser();
   const { mutateAsync: askAsFriend } = useSendFriendRequest();
   const run = ({ id, username }: BlockedUser['user']) => {
-    const askAgain = () =>
-      askAsFriend(id).then(() => toast.success(t('social.unblockResendDone', { username })), avertirEchec);
+    const askAgain = () => askAsFriend(id).then(() => toast.success(t('social.unblockResendDone', { username })), told);
     const action = { label: t('social.unblockAskFriend'), onPress: askAgain };
-    unblock(id).then(
-      () => toast.info(t('social.unblockToast', { username }), action, DUREE_TOAST_DEBLOCAGE_MS),
-      avertirEchec,
-    );
+    unblock(id).then(() => toast.info(t('social.unblockToast', { username }), action, DUREE_TOAST_DEBLOCAGE_MS), told);
   };
   return { unblock: run, pendingId: isPending ? variables : undefined };
 }
@@ -93,6 +91,8 @@ export function BlockedUsersScreen() {
   const { t } = useTranslation();
   const end = usePageEnd();
   const { data, isError, refetch } = useBlockedUsers();
+  // Another phone may have changed it.
+  useEffect(() => void refetch({ cancelRefetch: false }), [refetch]);
   const pull = usePullToRefresh(refetch);
   const { unblock, pendingId } = useUnblocking();
   const [target, setTarget] = useState<BlockedUser | null>(null);

@@ -1,5 +1,4 @@
 import { queryOptions } from '@tanstack/react-query';
-import { QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { getPrivacySettings } from '#/features/members/accountApi';
 
@@ -13,5 +12,6 @@ export const privacyQuery = queryOptions({
     }
     return served;
   },
-  staleTime: QUERY_STALE_TIMES.settings,
+  // Another phone may have changed it: what a page shows of it is read when the page opens.
+  staleTime: 0,
 });

@@ -1,10 +1,11 @@
-import { useMutation, useQuery } from '@tanstack/react-query';
-import { parseApiError } from '#/core/api/apiErrors';
-import { listOf, textOf } from '#/core/api/servedRows';
+import { useQuery } from '@tanstack/react-query';
+import { getErrorStatus } from '#/core/api/apiErrors';
+import { listOf, numberOf, textOf } from '#/core/api/servedRows';
 import { invalidate } from '#/core/cache/invalidate';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { toast } from '#/core/toast';
+import { useWrite } from '#/core/write/useWrite';
 import { getSessions, revokeOtherSessions, revokeSession } from '#/features/members/accountApi';
 import type { ActiveSession } from '#/features/members/accountRecords';
 import { i18n } from '#/i18n/i18n';
@@ -27,39 +28,35 @@ async function readSessions(): Promise<ActiveSession[]> {
 /** Asked for at every visit: the member comes to see who is in right now. */
 export const useSessions = () => useQuery({ queryKey: SESSIONS, queryFn: readSessions, staleTime: 0 });
 
-const dejaDeconnecte = (failure: unknown) => parseApiError(failure).statusCode === 404;
+export type Revoked = ActiveSession | 'others';
 
-function dejaSignale(failure: unknown) {
-  const { type, statusCode } = parseApiError(failure);
-  return ['server', 'network', 'timeout'].includes(type) || statusCode === 401;
+const endsWith = (revoked: Revoked, { familyId, isCurrent }: ActiveSession) =>
+  revoked === 'others' ? !isCurrent : familyId === revoked.familyId;
+
+/** How many were signed out, where the server says so. */
+async function end(revoked: Revoked) {
+  if (revoked === 'others') return numberOf((await revokeOtherSessions())?.revoked);
+  await revokeSession(revoked.familyId);
 }
 
-async function endOne({ familyId }: ActiveSession) {
-  await revokeSession(familyId).catch((failure) => {
-    if (!dejaDeconnecte(failure)) throw failure;
-  });
-  return i18n.t('settings.securityScreen.revoked');
-}
-
-async function endOthers() {
-  const count = (await revokeOtherSessions())?.revoked;
-  if (typeof count !== 'number') return i18n.t('settings.securityScreen.revokedOthers');
+function doneText(revoked: Revoked, count: number | undefined) {
+  if (revoked !== 'others') return i18n.t('settings.securityScreen.revoked');
+  if (count === undefined) return i18n.t('settings.securityScreen.revokedOthers');
   if (count === 0) return i18n.t('settings.securityScreen.revokedOthersNone');
   return i18n.t('settings.securityScreen.revokedOthersCount', { count });
 }
 
-export type Revoked = ActiveSession | 'others';
+const DONE = { answer: undefined };
 
 export const useRevoke = () =>
-  useMutation({
-    mutationFn: (revoked: Revoked) => (revoked === 'others' ? endOthers() : endOne(revoked)),
-    onSuccess: (done, revoked, _undo, { client }) => {
-      toast.success(done);
-      const stays = (one: ActiveSession) => (revoked === 'others' ? one.isCurrent : one.familyId !== revoked.familyId);
-      patchQuery<ActiveSession[]>(client, SESSIONS, (sessions) => sessions.filter(stays));
+  useWrite<number | undefined, Revoked>({
+    mutationFn: end,
+    already: (failure) => (getErrorStatus(failure) === 404 ? DONE : null),
+    lookUp: async (revoked) => ((await readSessions()).some((one) => endsWith(revoked, one)) ? null : DONE),
+    onSuccess: (count, revoked, _none, { client }) => {
+      toast.success(doneText(revoked, count));
+      patchQuery<ActiveSession[]>(client, SESSIONS, (sessions) => sessions.filter((one) => !endsWith(revoked, one)));
     },
-    onError: (failure) => {
-      if (!dejaSignale(failure)) toast.error(i18n.t('settings.securityScreen.revokeError'));
-    },
-    onSettled: (_done, _failure, _revoked, _undo, { client }) => invalidate(client, SESSIONS),
+    onSettled: (_done, _failure, _revoked, _none, { client }) => invalidate(client, SESSIONS),
+    refusal: () => i18n.t('settings.securityScreen.revokeError'),
   });

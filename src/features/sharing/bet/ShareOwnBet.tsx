@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { toast } from '#/core/toast';
 import { requeteTeinte } from '#/design/images/dominantHue';
@@ -10,9 +11,10 @@ import { miseAffichee } from '#/features/betting/model/betStakes';
 import { issueDuPari } from '#/features/betting/myBets/card/issueDuPari';
 import type { Bet } from '#/features/betting/rules/bet';
 import { useShareBet } from '#/features/feed/queries/publications';
+import { saysAlready } from '#/features/feed/queries/tellPostFailure';
 import type { BetCardData } from '#/features/sharing/shareCardData';
 import { useAudienceStatut } from '#/features/status/audience';
-import { useCreateStatus } from '#/features/status/statusQueries';
+import { useCreateStatus } from '#/features/status/statusMutations';
 import { PartagePariV2 } from './PartagePariV2';
 
 const cardOf = (bet: Bet, untitled: string): BetCardData => ({
@@ -52,8 +54,18 @@ export function ShareOwnBet({ bet, visible, onClose }: ShareOwnBetProps) {
   const { user } = useAuth();
   const privacy = useAudienceStatut();
   const teinte = useEventHue(bet);
-  const status = useCreateStatus();
+  const status = useCreateStatus(() => t('share.statusFailed'));
   const post = useShareBet();
+  const [isPublished, setPublished] = useState(false);
+  const toFeed = (caption: string) =>
+    post.mutate(
+      { betId: bet.id, content: caption || undefined },
+      {
+        onSuccess: () => setPublished(true),
+        // It was shared before, maybe from another phone.
+        onError: (failure) => setPublished(saysAlready(failure)),
+      },
+    );
 
   const toStatus = (caption: string) =>
     void status.mutateAsync({ type: 'BET_SHARE', betId: bet.id, caption: caption || undefined, privacy }).then(
@@ -61,7 +73,7 @@ export function ShareOwnBet({ bet, visible, onClose }: ShareOwnBetProps) {
         onClose();
         toast.success(t('share.postedToStatus'));
       },
-      () => toast.error(t('share.statusFailed')),
+      () => {},
     );
 
   return (
@@ -70,10 +82,10 @@ export function ShareOwnBet({ bet, visible, onClose }: ShareOwnBetProps) {
       joueur={user && { id: user.id, pseudo: user.username, photoUrl: user.avatarUrl }}
       onClose={onClose}
       onPartagerStatut={toStatus}
-      onPublierFil={(caption) => post.mutate({ betId: bet.id, content: caption || undefined })}
+      onPublierFil={toFeed}
       partageStatutEnCours={status.isPending}
       publicationFilEnCours={post.isPending}
-      publieSurLeFil={post.isSuccess}
+      publieSurLeFil={isPublished}
       teinte={teinte}
       visible={visible}
     />

@@ -9,7 +9,7 @@ export function CampKlash({ libelle, fort = false }: { libelle: string; fort?: b
   return (
     <TexteV2
       couleur={fort ? OBSIDIENNE.surTexte : OBSIDIENNE.texte}
-      numberOfLines={2}
+      numberOfLines={1}
       style={[styles.pastille, { backgroundColor: fort ? OBSIDIENNE.texte : OBSIDIENNE.translucide }]}
       typo="metaGras"
     >

@@ -7,24 +7,14 @@ import { withAlpha } from '#/design/images/withAlpha';
 import { useIsDark } from '#/design/theme/useTheme';
 import { OBSIDIENNE, teinteDeKlash } from '#/design/tokens/colors';
 import { COMPOSANTS_V2, ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
-import { AvatarR } from '#/ui/avatars/AvatarR';
 import { OptimizedImage } from '#/ui/images/OptimizedImage';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { Touchable } from '#/ui/touch/Touchable';
 import { ApercuAutocollant } from './ApercuAutocollant';
-import { CampKlash } from './CampKlash';
+import { DuelDeKlash, type PersonneDeKlash } from './DuelDeKlash';
 import { AUTOCOLLANT_GEO, ombreAutocollant, type Skin } from './habillages';
 import { MatiereObsidienne } from './MatiereObsidienne';
-import { PlaceLibre } from './PlaceLibre';
 import { TextureKlashFond } from './TextureKlashFond';
-
-interface PersonneDeKlash {
-  id: string;
-  pseudo: string;
-  /** Gives the avatar its letter where `pseudo` is a word such as « Toi ». */
-  username?: string;
-  photoUrl: string | null;
-}
 
 interface ActionDeKlash {
   libelle: string;
@@ -69,7 +59,9 @@ export const CarteKlashV2 = memo(function CarteKlashV2(props: CarteKlashV2Props)
       >
         {habillage?.texture && <TextureKlashFond couleur={OBSIDIENNE.texte} texture={habillage.texture} />}
         <EnTete {...props} />
-        <Duel {...props} />
+        <View style={styles.duel}>
+          <DuelDeKlash {...props} />
+        </View>
         {pique ? <Pique texte={pique} /> : null}
         <Pied {...props} />
       </MatiereObsidienne>
@@ -111,51 +103,14 @@ function EnTete({ vignetteUrl, titre, meta, habillage }: CarteKlashV2Props) {
   );
 }
 
-function Duel({ poseur, camp, campEnFace, releveur, placeLibre, onPressPoseur }: CarteKlashV2Props) {
-  const position = (
-    <>
-      <Avatar {...poseur} />
-      <View style={styles.position}>
-        <TexteV2 couleur={OBSIDIENNE.texte} numberOfLines={1} style={styles.nom} typo="corpsSerreFort">
-          {poseur.pseudo}
-        </TexteV2>
-        <CampKlash fort libelle={camp} />
-      </View>
-    </>
-  );
-  return (
-    <View style={styles.duel}>
-      {onPressPoseur ? (
-        <Touchable
-          accessibilityLabel={poseur.pseudo}
-          containerStyle={styles.poseur}
-          hitSlop={(MESURES_V2.cible - klash.avatar) / 2}
-          onPress={onPressPoseur}
-          style={styles.cote}
-        >
-          {position}
-        </Touchable>
-      ) : (
-        <View style={[styles.cote, styles.poseur]}>{position}</View>
-      )}
-      <View style={styles.filetVertical} />
-      <View style={[styles.cote, styles.enFace]}>
-        <CampKlash libelle={campEnFace} />
-        {releveur ? <Avatar {...releveur} /> : (placeLibre ?? <PlaceLibre />)}
-      </View>
-    </View>
-  );
-}
-
-const Avatar = ({ id, pseudo, username = pseudo, photoUrl }: PersonneDeKlash) => (
-  <AvatarR identifiant={id} photoUrl={photoUrl} pseudo={username} taille={klash.avatar} />
-);
-
 const Pique = ({ texte }: { texte: string }) => (
   <TexteV2 couleur={OBSIDIENNE.texteSecondaire} style={styles.pique} typo="corpsSerre">
     {texte}
   </TexteV2>
 );
+
+/** An amount that can't be read isn't 0. */
+const enZuv = (centimes: number) => (Number.isFinite(centimes) ? formatZuv(centimes, { unite: false }) : '—');
 
 function Pied({ releveMasque = false, releveCentimes, totalCentimes, action }: CarteKlashV2Props) {
   const { t } = useTranslation();
@@ -167,10 +122,10 @@ function Pied({ releveMasque = false, releveCentimes, totalCentimes, action }: C
       ) : (
         <View style={styles.releves}>
           <TexteV2 couleur={OBSIDIENNE.texte} typo="montantCompact">
-            {formatZuv(releveCentimes, { unite: false })}
+            {enZuv(releveCentimes)}
           </TexteV2>
           <TexteV2 couleur={OBSIDIENNE.texteSecondaire} typo="meta">
-            {t('refonteV2.klash.relevesSur', { total: formatZuv(totalCentimes, { unite: false }) }).trim()}
+            {t('refonteV2.klash.relevesSur', { total: enZuv(totalCentimes) }).trim()}
           </TexteV2>
         </View>
       )}
@@ -208,26 +163,7 @@ const styles = StyleSheet.create({
   enTete: { flexDirection: 'row', alignItems: 'flex-start', gap: ESPACES_V2.l },
   sousLAutocollant: { paddingRight: 38 },
   titres: { flex: 1, gap: 2 },
-  duel: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: ESPACES_V2.l,
-    marginTop: klash.rembourrage,
-    paddingTop: klash.rembourrage,
-    borderTopWidth: 1,
-    borderTopColor: OBSIDIENNE.filet,
-  },
-  cote: { flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.m },
-  poseur: { flex: 1 },
-  // A long side goes under the name instead of pushing it out.
-  position: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: ESPACES_V2.xs },
-  nom: { maxWidth: '100%', marginRight: ESPACES_V2.xs },
-  enFace: { flexShrink: 1, maxWidth: '45%' },
-  filetVertical: {
-    width: klash.filetVertical.largeur,
-    height: klash.filetVertical.hauteur,
-    backgroundColor: OBSIDIENNE.filetVertical,
-  },
+  duel: { marginTop: klash.rembourrage },
   pique: {
     paddingLeft: klash.pique.retrait - klash.pique.trait,
     borderLeftWidth: klash.pique.trait,

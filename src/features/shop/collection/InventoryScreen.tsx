@@ -10,6 +10,7 @@ import { EnTeteDeBoutique } from '#/features/shop/previews/EnTeteDeBoutique';
 import { SqueletteDeCollection } from '#/features/shop/previews/skeletons';
 import { useInventory } from '#/features/shop/shopQueries';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
+import { useReadOnReturn } from '#/ui/lists/useRefresh';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
 import { EchelleEtendue } from '#/ui/text/textScale';
 import { ListeDeCollection } from './ListeDeCollection';
@@ -36,7 +37,9 @@ function PageCollection() {
   const { top } = useSafeAreaInsets();
   const navigation = useAppNavigation();
   const enLigne = useIsOnline();
-  const { data, isError, refetch } = useInventory();
+  const inventaire = useInventory();
+  const { data, isError, refetch } = inventaire;
+  useReadOnReturn(inventaire);
   const ouvrirLaBoutique = useDoor('ShopScreen');
 
   // The two pages lead to each other: going to and fro must not pile them up.

@@ -38,7 +38,7 @@ const Case = memo(function Case({
       {item === BOUTIQUE_EN_FIN ? (
         <TuileBoutique nombre={aDecouvrir} onPress={onBoutique} />
       ) : (
-        <CarteObjetCollection {...carte} enCours={item.id === marque} item={item} />
+        <CarteObjetCollection {...carte} enCours={item.shopItemId === marque} item={item} />
       )}
     </View>
   );

@@ -15,6 +15,7 @@ import { SqueletteDeBoutique } from '#/features/shop/previews/skeletons';
 import { PARAMETRES_CATALOGUE, useInventory, useShopItems } from '#/features/shop/shopQueries';
 import { equipesParType } from '#/features/shop/shopRules';
 import { SegmentsV2 } from '#/ui/controls/SegmentsV2';
+import { useReadOnReturn } from '#/ui/lists/useRefresh';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { EchelleEtendue, useTexteTresGrand } from '#/ui/text/textScale';
@@ -60,7 +61,9 @@ function PageBoutique() {
   const enLigne = useIsOnline();
   const solde = useBalanceConnu();
   const items = useShopItems(PARAMETRES_CATALOGUE);
-  const { data: inventaire, isError: inventaireEnPanne, isLoading: inventaireAttendu } = useInventory();
+  const inventaireLu = useInventory();
+  const { data: inventaire, isError: inventaireEnPanne, isLoading: inventaireAttendu } = inventaireLu;
+  useReadOnReturn(inventaireLu);
   const { feuille, ...achat } = useAchat();
   const ouvrirLaCollection = useDoor('InventoryScreen');
 

@@ -14,6 +14,7 @@ import { PuceV2 } from '#/ui/controls/PuceV2';
 import { RangeePucesV2 } from '#/ui/controls/RangeePucesV2';
 import { TirerPourActualiser } from '#/ui/lists/TirerPourActualiser';
 import { usePullToRefresh } from '#/ui/lists/usePullToRefresh';
+import { useReadOnReturn } from '#/ui/lists/useRefresh';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
 import { EnChargement } from '#/ui/skeletons/EnChargement';
 import { CarteALaUne } from './CarteALaUne';
@@ -48,6 +49,7 @@ export function Rayons({
   const { t } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   const packs = useShopPacks();
+  useReadOnReturn(packs);
   const maintenant = useMaintenantMinute(useAuPremierPlan());
   const tirage = usePullToRefresh(onActualiser);
   const [filtre, setFiltre] = useState<FiltreBoutique>('TOUT');

@@ -15,6 +15,7 @@ test.each<[string, GivenAnswer, number, RegExp, boolean]>([
   ['done', { body: { newBalance: 300 } }, 300, /dans ta collection/, false],
   ['refused', { status: 400 }, 500, /Rien n'a été prélevé/, false],
   ['owned', { status: 400, body: { message: 'Vous possédez déjà cet objet' } }, 500, /déjà dans ta collection/, false],
+  ['ours', { status: 400, body: { code: 'already_owned' } }, 500, /déjà dans ta collection/, false],
   ['garbled', { body: {} }, 500, /non confirmé/, true],
 ])('a purchase that is %s', async (id, answer, balance, said, keepsItsKey) => {
   const client = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });

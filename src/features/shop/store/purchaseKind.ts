@@ -48,10 +48,11 @@ export const purchaseKind: MoneyKind<Purchase, ShopPurchaseResult> = {
   send,
   sendAgain: send,
   isAnswer: (body) => Number.isFinite(fieldsOf(body).newBalance),
+  balanceOf: ({ newBalance }) => newBalance,
   apply: (outcome, _asked, client, isRepeat) => {
     if (outcome.type === 'offline') return;
     // A repeat is answered with the balance of the first time, which may be old by now.
-    applyPurchase(client, outcome.type === 'done' && !isRepeat ? outcome.answer : undefined);
+    applyPurchase(client, outcome.type === 'done' && !isRepeat);
     if (outcome.type !== 'done' || isRepeat) synchronise(client).catch(() => {});
   },
   lateToast: purchaseToast,

@@ -69,7 +69,12 @@ export function ActivityFeedItem({ activity, maintenant, onBetAgainst, onOpenEve
               <TexteV2 couleur={p.texteSecondaire} typo="meta">
                 {typeof amount === 'number' ? formatZuv(amount) : ''}
               </TexteV2>
-              <BoutonV2 libelle={t('social.activityBetAgainst')} onPress={onBetAgainst} taille="petit" />
+              <BoutonV2
+                accessibilityLabel={`${t('social.activityBetAgainst')} ${user.username}, ${object}`}
+                libelle={t('social.activityBetAgainst')}
+                onPress={onBetAgainst}
+                taille="petit"
+              />
             </View>
           ) : null}
         </View>

@@ -1,46 +1,27 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useTranslation } from 'react-i18next';
-import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
-import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { toast } from '#/core/toast';
-import { messageServeur } from '#/features/social/messageServeur';
 import { showAlert } from '#/ui/dialogs/showAlert';
 import { useFeuilleRetenue } from '#/ui/sheets/useFeuilleRetenue';
-import { useTapGuard } from '#/ui/touch/secondTap';
 import { AcceptationDuDefi, type DefiAAccepter } from './acceptance/AcceptationDuDefi';
 import type { CampDuDefi, Challenge } from './challenge';
 import { useCancelChallenge } from './challengeChanges';
-import { showChallengeAs } from './challengeRefreshes';
 import { adversaire, oppose } from './challengeSides';
 import { useRefusDeDefi } from './deferredDecline';
 
 function useRetraitDuDefi() {
   const { t } = useTranslation();
-  const client = useQueryClient();
   const { mutateAsync: cancel } = useCancelChallenge();
-
-  const retirer = (challengeId: string) => {
-    const session = generationDeSession();
+  const retirer = (challengeId: string) =>
     cancel(challengeId).then(
-      () => {
-        if (!sessionToujours(session)) return;
-        showChallengeAs(client, challengeId, 'CANCELLED');
-        toast.success(t('challenge.withdraw.done'));
-      },
-      (failure) => {
-        if (!sessionToujours(session)) return;
-        // It may have been accepted meanwhile, and the stake taken.
-        invalidate(client, queryKeys.social.challenge(challengeId));
-        toast.error(messageServeur(failure) || t('challenge.withdraw.failed'));
-      },
+      () => toast.success(t('challenge.withdraw.done')),
+      () => {},
     );
-  };
-
   return (challengeId: string) =>
     showAlert(t('challenge.withdraw.title'), t('challenge.withdraw.body'), [
       { text: t('challenge.withdraw.keep'), style: 'cancel' },
-      { text: t('challenge.withdraw.confirm'), style: 'destructive', onPress: () => retirer(challengeId) },
+      { text: t('challenge.withdraw.confirm'), style: 'destructive', onPress: () => void retirer(challengeId) },
     ]);
 }
 
@@ -48,15 +29,8 @@ function useRetraitDuDefi() {
 export function useChallengeAnswers() {
   const client = useQueryClient();
   const { cible, ouverte, ouvrir, fermer, liberer } = useFeuilleRetenue<DefiAAccepter>();
-  const decline = useRefusDeDefi();
-  const taps = useTapGuard();
+  const onDeclineChallenge = useRefusDeDefi();
   const onCancelChallenge = useRetraitDuDefi();
-
-  const onDeclineChallenge = (challengeId: string) => {
-    if (taps.isSecondTap()) return;
-    taps.hasMoved();
-    decline(challengeId);
-  };
 
   /** `issue` is the side that the member would take; `shown` the record that they were looking at. */
   const onAcceptChallenge = (challengeId: string, amount: number, issue: CampDuDefi, shown?: Challenge) => {

@@ -1,4 +1,4 @@
-import { plier } from '#/core/format/matching';
+import { plier } from '#/core/format/plier';
 import type { AddressBookEntry } from '#/platform/addressBook';
 
 const cleDeFiche = ({ id }: AddressBookEntry, place: number) => id ?? String(place);

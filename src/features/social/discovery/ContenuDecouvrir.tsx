@@ -16,7 +16,6 @@ import { useFollow, useUnfollow } from '#/features/social/follows/followChanges'
 import { type Followed, UnfollowDialog } from '#/features/social/follows/UnfollowDialog';
 import { ChampRechercheV2 } from '#/ui/controls/ChampRechercheV2';
 import { useScrollHeaderHide } from '#/ui/navBar/useScrollHeaderHide';
-import { useTapGuard } from '#/ui/touch/secondTap';
 import type { DiscoverProfile } from './discoverProfile';
 import { PucesDecouvrir } from './PucesDecouvrir';
 import { DiscoverRails } from './rails/DiscoverRails';
@@ -75,7 +74,6 @@ export function ContenuDecouvrir({ entete, hote, champRef }: Props) {
   const term = useDebounce(query.trim(), TYPING_PAUSE_MS);
   const isPinned = useScreenReader() || isFocused || query !== '';
   const friends = useFriendActions();
-  const taps = useTapGuard();
   const follow = useFollow();
   const unfollow = useUnfollow();
   const { pret, inviter } = useInviterParLien();
@@ -95,17 +93,9 @@ export function ContenuDecouvrir({ entete, hote, champRef }: Props) {
   }, [actif, onEpingle, isPinned]);
 
   const befriend = (profile: DiscoverProfile) => {
-    // The button goes, and the one that follows the member takes its place.
-    taps.hasMoved(profile.id);
     if (friends.statusOf(profile) !== 'PENDING_RECEIVED') friends.send(profile);
     else if (profile.friendshipId) friends.accept(profile);
     else openProfile(profile.id);
-  };
-  const startFollowing = (id: string) => {
-    if (taps.isSecondTap(id)) return;
-    // The same button unfollows from now on.
-    taps.hasMoved(id);
-    follow.mutate(id);
   };
   const onInviter = pret ? inviter : undefined;
   const paddingTop = haut + headerHeight;
@@ -146,15 +136,15 @@ export function ContenuDecouvrir({ entete, hote, champRef }: Props) {
           filtre={filtre}
           friendshipStatusOf={friends.statusOf}
           isFollowPending={(id) => [follow, unfollow].some(({ isPending, variables }) => isPending && variables === id)}
-          isFriendPending={friends.isRequesting}
+          isFriendPending={friends.isUnderWay}
           onAddFriend={befriend}
           onClassement={() => allerALOnglet(navigation, 'Classement', { periode: 'all_time' })}
           onFiltre={setFiltre}
-          onFollow={startFollowing}
+          onFollow={follow.mutate}
           onInviter={onInviter}
           onInviterContacts={openContacts}
           onScroll={scrollHandler}
-          onUnfollow={(profile) => !taps.isSecondTap(profile.id) && setToUnfollow(profile)}
+          onUnfollow={setToUnfollow}
           onUserPress={openProfile}
         />
       ) : (
@@ -168,7 +158,7 @@ export function ContenuDecouvrir({ entete, hote, champRef }: Props) {
           />
         </View>
       )}
-      <UnfollowDialog member={toUnfollow} onClose={() => setToUnfollow(null)} unfollow={unfollow.mutateAsync} />
+      <UnfollowDialog member={toUnfollow} onClose={() => setToUnfollow(null)} unfollow={unfollow.mutate} />
     </View>
   );
 }

@@ -11,7 +11,6 @@ import { suiviAffiche, useJournalDesSuivis } from '#/features/social/follows/fol
 import { usePorteDecouvrir } from '#/features/social/PorteDecouvrir';
 import { Icon } from '#/ui/icon/Icon';
 import { Text } from '#/ui/text/Text';
-import { useTapGuard } from '#/ui/touch/secondTap';
 import { Touchable } from '#/ui/touch/Touchable';
 import { DiscoverUserCard, LARGEUR_CARTE_SUGGESTION } from './cards/DiscoverUserCard';
 import { ProfileCarousel } from './cards/ProfileCarousel';
@@ -59,7 +58,6 @@ function InlineDiscoverCarouselBase({ variant }: { variant: string }) {
   const journal = useJournalDesSuivis();
   const follow = useFollow();
   const unfollow = useUnfollow();
-  const taps = useTapGuard();
   // The first carousel of the feed fetches for the next two, which then come at their full height.
   const lists = {
     suggested: useDiscoverSuggested(PROFILES).data?.filter(({ isFollowing }) => !isFollowing),
@@ -78,12 +76,7 @@ function InlineDiscoverCarouselBase({ variant }: { variant: string }) {
         isFollowMutationPending={[follow, unfollow].some(
           ({ isPending, variables }) => isPending && variables === user.id,
         )}
-        onFollow={(id) => {
-          // The same button unfollows, without a question.
-          if (taps.isSecondTap(id)) return;
-          taps.hasMoved(id);
-          (isFollowing ? unfollow : follow).mutate(id);
-        }}
+        onFollow={(isFollowing ? unfollow : follow).mutate}
         onPress={openProfile}
         style={styles.card}
         user={user}

@@ -19,7 +19,6 @@ export const PucesDecouvrir = memo(function PucesDecouvrir({ actif, onChoisir }:
           key={filtre}
           libelle={t(`discover.filtres.${filtre}`)}
           onPress={() => onChoisir(filtre)}
-          pilule
           testID={`decouvrir-puce-${filtre}`}
         />
       ))}

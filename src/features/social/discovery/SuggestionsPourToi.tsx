@@ -2,7 +2,6 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDoor } from '#/core/navigation/doors';
 import { useSession } from '#/core/session/SessionContext';
-import { avertirEchec } from '#/core/write/avertirEchec';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { EnTeteSectionV2 } from '#/features/events/cards/EnTeteSectionV2';
 import { DefilementCartes } from '#/features/social/DefilementCartes';
@@ -11,7 +10,7 @@ import { suiviAffiche, useJournalDesSuivis } from '#/features/social/follows/fol
 import { CarteSquelette, CarteSuggestion, SUGGESTION_WIDTH } from './cards/CarteSuggestion';
 import { useDiscoverSimilar } from './discoveryQueries';
 import { useSuggestionsGardees } from './dismissedSuggestions';
-import { dismissWithUndo } from './dismissWithUndo';
+import { useDismissWithUndo } from './useDismissWithUndo';
 
 export const SUGGESTIONS_SHOWN = 8;
 const PLACEHOLDERS = [1, 2, 3];
@@ -34,7 +33,8 @@ export function SuggestionRail({ titre, query, cibleId, ciblePseudo, testID, car
   const openAll = useDoor('AddFriendScreen');
   const isPending = query.isPending && !query.isPaused;
   const journal = useJournalDesSuivis();
-  const { mutateAsync: follow } = useFollow();
+  const { mutate: follow } = useFollow();
+  const dismiss = useDismissWithUndo();
   const members = useSuggestionsGardees(query.data)
     .filter(({ id }) => id !== cibleId && id !== myId)
     .slice(0, SUGGESTIONS_SHOWN);
@@ -57,9 +57,9 @@ export function SuggestionRail({ titre, query, cibleId, ciblePseudo, testID, car
             ciblePseudo={ciblePseudo}
             joueur={member}
             key={member.id}
-            onEcarter={dismissWithUndo}
+            onEcarter={dismiss}
             onOuvrir={(friendId) => openProfile({ friendId })}
-            onSuivre={(id) => void follow(id).catch(avertirEchec)}
+            onSuivre={follow}
             suivi={suiviAffiche(member, journal)}
             testID={cardTestID}
           />

@@ -2,6 +2,7 @@ import { useEffect, useMemo, useSyncExternalStore } from 'react';
 import { createStore } from '#/core/createStore';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { useSession } from '#/core/session/SessionContext';
+import { useWrite } from '#/core/write/useWrite';
 import {
   dismissDiscoverSuggestion,
   getDismissedDiscoverSuggestions,
@@ -19,8 +20,8 @@ interface Owner {
   loading?: Promise<void>;
   /** What was dismissed (true) or restored (false) before the server's list came. */
   gestures: Map<string, boolean>;
-  /** By member: the latest request under way, and what the server holds as far as it has answered. */
-  sending: Map<string, { last: Promise<void>; isServed: boolean }>;
+  /** By member, what the server holds as far as it has answered. */
+  served: Map<string, boolean>;
 }
 
 const NOBODY: ReadonlySet<string> = new Set();
@@ -56,7 +57,7 @@ async function load(mine: Owner) {
 /** Never rejects: after a failed load, the next call tries again. */
 export function chargerEcartees(accountId: string): Promise<void> {
   if (owner?.accountId !== accountId || !toujours(owner)) {
-    owner = { accountId, generation: generationDeSession(), isLoaded: false, gestures: new Map(), sending: new Map() };
+    owner = { accountId, generation: generationDeSession(), isLoaded: false, gestures: new Map(), served: new Map() };
     dismissed.reset();
   }
   const mine = owner;
@@ -72,36 +73,38 @@ function show(mine: Owner, id: string, isDismissed: boolean) {
   dismissed.set(isDismissed ? avec(id) : sans(id));
 }
 
-async function change(id: string, isDismissed: boolean) {
-  const mine = owner;
-  if (!mine || !toujours(mine) || dismissed.read().has(id) === isDismissed) return;
-  show(mine, id, isDismissed);
-
-  // One after the other: an undo that overtook its dismissal would leave the member dismissed on the server.
-  const line = mine.sending.get(id) ?? { last: Promise.resolve(), isServed: !isDismissed };
-  const send = async () => {
-    if (!toujours(mine)) return;
-    await (isDismissed ? dismissDiscoverSuggestion(id) : undoDismissDiscoverSuggestion(id));
-    line.isServed = isDismissed;
-  };
-  const request = line.last.then(send, send);
-  line.last = request;
-  mine.sending.set(id, line);
-  try {
-    await request;
-  } catch (failure) {
-    if (!toujours(mine)) return;
-    if (line.last === request) show(mine, id, line.isServed);
-    throw failure;
-  } finally {
-    if (line.last === request) mine.sending.delete(id);
-  }
+interface Gesture {
+  id: string;
+  isDismissed: boolean;
 }
 
-/** Hides the member at once. A failure shows them again, and reaches the caller. */
-export const ecarterSuggestion = (id: string) => change(id, true);
+const DONE = { answer: undefined };
 
-export const annulerEcart = (id: string) => change(id, false);
+/** Both hide or show the member at once. What comes to nothing is taken back. */
+export function useEcarts() {
+  const { mutate } = useWrite({
+    mutationKey: ['ecarts'],
+    mutationFn: ({ id, isDismissed }: Gesture) =>
+      isDismissed ? dismissDiscoverSuggestion(id) : undoDismissDiscoverSuggestion(id),
+    // In turn: an undo that overtook its dismissal would leave the member dismissed on the server.
+    about: ({ id }) => id,
+    lookUp: async ({ id, isDismissed }) =>
+      (await getDismissedDiscoverSuggestions()).includes(id) === isDismissed ? DONE : null,
+    onMutate: ({ id, isDismissed }) => {
+      if (!owner) return;
+      if (!owner.served.has(id)) owner.served.set(id, !isDismissed);
+      show(owner, id, isDismissed);
+    },
+    onSuccess: (_answer, { id, isDismissed }) => void owner?.served.set(id, isDismissed),
+    onError: (_failure, { id, isDismissed }) => {
+      if (owner) show(owner, id, owner.served.get(id) ?? !isDismissed);
+    },
+  });
+  const change = (id: string, isDismissed: boolean) => {
+    if (owner && toujours(owner) && dismissed.read().has(id) !== isDismissed) mutate({ id, isDismissed });
+  };
+  return { ecarterSuggestion: (id: string) => change(id, true), annulerEcart: (id: string) => change(id, false) };
+}
 
 export const ecarteesEnMemoire = dismissed.read;
 

@@ -19,10 +19,17 @@ interface Props extends Pick<RelationControlProps, 'enCours' | 'support' | 'test
 }
 
 const TRANSLUCENT = { fond: OBSIDIENNE.translucide, encre: OBSIDIENNE.texte };
-const ON_OBSIDIAN = { action: TRANSLUCENT, settled: TRANSLUCENT, mention: { encre: OBSIDIENNE.texteSecondaire } };
+const ON_OBSIDIAN = {
+  accept: TRANSLUCENT,
+  add: TRANSLUCENT,
+  settled: TRANSLUCENT,
+  mention: { encre: OBSIDIENNE.texteSecondaire },
+};
 
 const onPage = (set: RefonteV2Colors) => ({
-  action: { fond: set.encre, encre: set.surEncre },
+  accept: { fond: set.encre, encre: set.surEncre },
+  // Beside it stands the button that follows, which is the strong one.
+  add: { fond: set.secondaire, encre: set.texte },
   settled: { fond: set.secondaire, encre: set.texteSecondaire },
   mention: { encre: set.texteSecondaire },
 });
@@ -40,7 +47,7 @@ export function BoutonAmiV2({
 }: Props) {
   const { t } = useTranslation();
   const set = useRefonteV2();
-  const { action, settled, mention } = control.support === 'obsidienne' ? ON_OBSIDIAN : onPage(set);
+  const { accept, add, settled, mention } = control.support === 'obsidienne' ? ON_OBSIDIAN : onPage(set);
 
   if (statut === 'PENDING_RECEIVED') {
     if (!onAccepter) return null;
@@ -49,7 +56,7 @@ export function BoutonAmiV2({
     return (
       <RelationControl
         {...control}
-        {...action}
+        {...accept}
         etiquette={etiquette}
         libelle={libelle}
         onPress={onAccepter}
@@ -92,5 +99,5 @@ export function BoutonAmiV2({
 
   if (!onAjouter) return null;
   const etiquette = username ? t('refonteV2.amis.ajouterEnAmiNom', { username }) : t('refonteV2.amis.ajouterEnAmi');
-  return <CaseAmi {...control} {...action} etiquette={etiquette} icone="person-add-outline" onPress={onAjouter} />;
+  return <CaseAmi {...control} {...add} etiquette={etiquette} icone="person-add-outline" onPress={onAjouter} />;
 }

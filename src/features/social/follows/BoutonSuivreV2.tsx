@@ -19,7 +19,7 @@ const ON_OBSIDIAN = {
 };
 
 const onPage = (set: RefonteV2Colors) => ({
-  open: { fond: set.secondaire, encre: set.texte },
+  open: { fond: set.encre, encre: set.surEncre },
   followed: { fond: set.secondaire, encre: set.texteTertiaire },
   mention: { encre: set.texteSecondaire },
 });

@@ -8,7 +8,6 @@ import { SqueletteV2 } from '#/ui/sheets/SqueletteV2';
 import { EnChargement } from '#/ui/skeletons/EnChargement';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { EchelleOrdinaire, useTexteTresGrand } from '#/ui/text/textScale';
-import { createTapGuard } from '#/ui/touch/secondTap';
 import { Touchable } from '#/ui/touch/Touchable';
 import { BoutonSuivreV2 } from './BoutonSuivreV2';
 import type { FollowListUser } from './follow';
@@ -17,7 +16,6 @@ import { useFollowStatus } from './followQueries';
 
 const AVATAR = 40;
 const PLACEHOLDERS = [1, 2, 3, 4, 5, 6];
-const taps = createTapGuard();
 
 interface Props {
   user: FollowListUser;
@@ -42,10 +40,8 @@ export const FollowListItem = memo(function FollowListItem({
   const follow = useFollow();
   const suivi = status.data?.isFollowing ?? user.isFollowing ?? false;
   const onFollow = () => {
-    if (taps.isSecondTap(id)) return;
-    if (suivi) return onNePlusSuivre(user);
-    taps.hasMoved(id);
-    follow.mutate(id);
+    if (suivi) onNePlusSuivre(user);
+    else follow.mutate(id);
   };
   return (
     <View style={[styles.row, !premiere && { borderTopWidth: 1, borderTopColor: filet }]}>

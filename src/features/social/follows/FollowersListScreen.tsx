@@ -134,7 +134,7 @@ function FollowLists({ userId, tab: firstTab }: Params) {
         query={lists[tab]}
         tab={tab}
       />
-      <UnfollowDialog member={toUnfollow} onClose={() => setToUnfollow(null)} unfollow={unfollow.mutateAsync} />
+      <UnfollowDialog member={toUnfollow} onClose={() => setToUnfollow(null)} unfollow={unfollow.mutate} />
     </View>
   );
 }

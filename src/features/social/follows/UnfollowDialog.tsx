@@ -1,5 +1,4 @@
 import { useTranslation } from 'react-i18next';
-import { avertirEchec } from '#/core/write/avertirEchec';
 import { DialogueV2 } from '#/ui/dialogs/DialogueV2';
 
 export interface Followed {
@@ -10,7 +9,7 @@ export interface Followed {
 interface Props {
   /** Shown while there is one. */
   member: Followed | null;
-  unfollow: (id: string) => Promise<unknown>;
+  unfollow: (id: string) => void;
   onClose: () => void;
 }
 
@@ -19,7 +18,7 @@ export function UnfollowDialog({ member, unfollow, onClose }: Props) {
   const username = member?.username ?? '';
   const confirm = () => {
     onClose();
-    if (member) unfollow(member.id).catch(avertirEchec);
+    if (member) unfollow(member.id);
   };
   return (
     <DialogueV2

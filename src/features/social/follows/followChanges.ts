@@ -1,15 +1,18 @@
-import { type QueryClient, useMutation } from '@tanstack/react-query';
+import type { QueryClient } from '@tanstack/react-query';
 import { invalidate } from '#/core/cache/invalidate';
 import { patchCaches } from '#/core/cache/optimistic';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { useSession } from '#/core/session/SessionContext';
+import { useWrite } from '#/core/write/useWrite';
 import type { FollowCounts, FollowStatus } from './follow';
 import { writeGesture } from './followJournal';
-import { followUser, unfollowUser } from './followsApi';
+import { followUser, getFollowStatus, unfollowUser } from './followsApi';
 
 const { discover, follow, profile } = queryKeys;
+
+const DONE = { answer: undefined };
 
 interface Gesture {
   id: string;
@@ -57,15 +60,27 @@ function refresh(client: QueryClient, { id, ownId }: Gesture) {
   void client.invalidateQueries({ queryKey: discover.all, refetchType: 'none' });
 }
 
+/** Both gestures are one write: what the member chose last about somebody is what the server ends with. */
 function useGesture(isFollowing: boolean) {
   const myId = useSession().user?.id;
-  const about = (id: string): Gesture => ({ id, isFollowing, ownId: myId === id ? undefined : myId });
-  return useMutation({
-    mutationFn: (id: string): Promise<unknown> => (isFollowing ? followUser(id) : unfollowUser(id)),
-    onMutate: (id, { client }) => show(client, about(id)),
-    onError: (_failure, _id, undo) => undo?.(),
-    onSettled: (_answer, _failure, id, _undo, { client }) => refresh(client, about(id)),
+  const { mutate, mutateAsync, isPending, variables } = useWrite({
+    mutationKey: ['follow'],
+    mutationFn: (gesture: Gesture): Promise<unknown> =>
+      gesture.isFollowing ? followUser(gesture.id) : unfollowUser(gesture.id),
+    about: ({ id }) => id,
+    lookUp: async (gesture) => ((await getFollowStatus(gesture.id)).isFollowing === gesture.isFollowing ? DONE : null),
+    onMutate: (gesture, { client }) => show(client, gesture),
+    onError: (_failure, _gesture, undo) => undo?.(),
+    onSettled: (_answer, _failure, gesture, _undo, { client }) => refresh(client, gesture),
   });
+  const about = (id: string): Gesture => ({ id, isFollowing, ownId: myId === id ? undefined : myId });
+  return {
+    mutate: (id: string) => mutate(about(id)),
+    mutateAsync: (id: string) => mutateAsync(about(id)),
+    isPending,
+    /** The member whom the latest gesture is about. */
+    variables: variables?.id,
+  };
 }
 
 export const useFollow = () => useGesture(true);

@@ -51,7 +51,6 @@ test('an unfollow wins over an older list, also after a follow that fails', asyn
   expect(figures()).toMatchObject([{ followersCount: 0 }, { followingCount: 1 }]);
   answerRequests(() => REFUSED);
   await act(() => result.current.follow.mutateAsync('awa').catch(() => {}));
-  await waitFor(() => expect(result.current.follow.isError).toBe(true));
   expect(shown(true)).toBe(false);
   expect(client.getQueryData(status('awa'))).toMatchObject({ isFollowing: false });
 });
@@ -63,7 +62,6 @@ test("a failure that comes after a sign-out writes nothing into the next member'
   nouvelleSession();
   await act(async () => client.removeQueries());
   await server.arrive(REFUSED);
-  await waitFor(() => expect(result.current.follow.isError).toBe(true));
   expect(client.getQueryData(journal)).toBeUndefined();
 });
 
@@ -83,7 +81,7 @@ test("a rail's next page starts before those who were just followed", async () =
   });
   await waitFor(() => expect(result.current.rail.hasNextPage).toBe(true));
   await act(async () => result.current.follow.mutate('awa'));
-  await waitFor(() => expect(result.current.follow.isSuccess).toBe(true));
+  await waitFor(() => expect(result.current.follow.isPending).toBe(false));
   await act(() => result.current.rail.fetchNextPage());
   await waitFor(() => expect(result.current.rail.hasNextPage).toBe(false));
   expect(offsets).toEqual([0, 1]);
@@ -96,7 +94,6 @@ test('the second half of a double tap on "Follow" does not ask whether to unfoll
     return { body: { isFollowing } };
   });
   const ask = jest.fn();
-  const now = jest.spyOn(performance, 'now').mockReturnValue(1000);
   const user = { id: 'awa', username: 'awa', isFollowing: false };
   await render(
     <ThemeProvider>
@@ -104,14 +101,13 @@ test('the second half of a double tap on "Follow" does not ask whether to unfoll
     </ThemeProvider>,
     { wrapper: memberOf(newClient()) },
   );
-  const press = () => fireEvent.press(screen.getByTestId('abonne-suivre-awa'));
-  await press();
+  const press = (timestamp: number) =>
+    fireEvent.press(screen.getByTestId('abonne-suivre-awa'), { nativeEvent: { pageX: 9, pageY: 9, timestamp } });
+  await press(1000);
   await waitFor(() => expect(screen.getByTestId('abonne-suivre-awa')).toBeEnabled());
   await screen.findByText('Suivi');
-  await press();
+  await press(1100);
   expect(ask).not.toHaveBeenCalled();
-  now.mockReturnValue(2000);
-  await press();
+  await press(2000);
   expect(ask).toHaveBeenCalledWith(user);
-  now.mockRestore();
 });

@@ -37,7 +37,10 @@ export const BandeauBilanDefis = memo(function BandeauBilanDefis({ bilan }: { bi
   const libelle = t('refonte.amis.entreVous');
   return (
     <View
-      accessibilityLabel={`${libelle} : ${t('refonte.amis.bilanA11y', { gagnes, perdus })}`}
+      accessibilityLabel={t('refonte.pari.optionA11y', {
+        libelle,
+        valeur: t('refonte.amis.bilanA11y', { gagnes, perdus }),
+      })}
       accessibilityRole="text"
       accessible
       style={[styles.bandeau, filet(p.filet)]}

@@ -14,7 +14,7 @@ export function RemoveFriendDialog({ friend, onClose }: { friend: Friend | null;
     onClose();
     remove(friend.id).then(
       () => toast.success(t('social.removeFriendDone', { username })),
-      () => toast.error(t('social.removeFriendError')),
+      () => {},
     );
   };
   return (

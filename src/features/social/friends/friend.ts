@@ -32,18 +32,19 @@ export interface FriendRequest {
 
 /** Nothing when it can't be answered or shown. */
 export function normalizeFriendRequest(row: Row): FriendRequest | undefined {
-  const id = row.id ?? row._id;
+  const id = textOf(row.id) ?? textOf(row._id);
   const sender = row.from ?? row.user ?? row.sender;
-  if (!id || !isRow(sender) || !textOf(sender.username)) return;
+  const username = isRow(sender) && textOf(sender.username);
+  if (!id || !username) return;
   return {
     id,
     from: {
-      id: sender.id ?? id,
-      username: sender.username,
+      id: textOf(sender.id) ?? id,
+      username,
       avatar: textOf(sender.avatar) ?? textOf(sender.avatarUrl),
       avatarBlurhash: textOf(sender.avatarBlurhash),
     },
-    createdAt: row.createdAt || '',
-    status: row.status || 'pending',
-  } as FriendRequest;
+    createdAt: textOf(row.createdAt) ?? '',
+    status: textOf(row.status) || 'pending',
+  };
 }

@@ -32,8 +32,12 @@ const userSearchQuery = (q: string) =>
 export const useFriends = ({ enabled = true }: { enabled?: boolean } = {}) =>
   useQuery({ ...friendsQuery, enabled: useSession().isAuthenticated && enabled });
 
-/** The requests that wait for the member's answer. */
-export const useFriendRequests = () => useQuery({ ...friendRequestsQuery, enabled: useSession().isAuthenticated });
+/**
+ * The requests that wait for the member's answer. Nothing tells of one that was answered on another phone: a page that
+ * stays open asks again when it comes back to the front, by `enabled`.
+ */
+export const useFriendRequests = ({ enabled = true }: { enabled?: boolean } = {}) =>
+  useQuery({ ...friendRequestsQuery, enabled: useSession().isAuthenticated && enabled });
 
 /** Members by name: hand it the text trimmed, once the typing has paused. */
 export const useSearchUsers = (q: string) =>

@@ -1,12 +1,14 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { isRow } from '#/core/api/servedRows';
-import { patchQueries } from '#/core/cache/patchQuery';
+import { patchQueries, patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { createStore } from '#/core/createStore';
 import { auFinDeSession } from '#/core/session/purge';
-import type { FriendshipStatus } from '#/features/members/friendshipStatus';
+import { type FriendshipStatus, relationOf } from '#/features/members/friendshipStatus';
+import { publicProfileQuery } from '#/features/members/publicProfile';
+import type { Friend, FriendRequest } from './friend';
 
-const { contacts, discover, profile, users } = queryKeys;
+const { contacts, discover, profile, social, users } = queryKeys;
 
 /** By member, what a request under way will make of the relation. Every list and page shows it. */
 export const relationsUnderWay = createStore<Record<string, FriendshipStatus | undefined>>({});
@@ -21,21 +23,41 @@ export const endRelation = (id: string) => void setTimeout(() => beginRelation(i
 /** Where the answers hold their members: in pages, in a comparison of contacts, in one of its rows. */
 const HOLDERS = ['pages', 'inscrits', 'user'];
 
-function withRelation(held: unknown, id: string, status: FriendshipStatus): unknown {
-  if (Array.isArray(held)) return held.map((one) => withRelation(one, id, status));
+function withRelation(held: unknown, id: string, relation: object): unknown {
+  if (Array.isArray(held)) return held.map((one) => withRelation(one, id, relation));
   if (!isRow(held)) return held;
-  if (held.id === id) return { ...held, friendshipStatus: status, isFriend: status === 'FRIENDS', friendshipId: null };
+  if (held.id === id) return { ...held, ...relation };
   const holder = HOLDERS.find((name) => name in held);
-  return holder ? { ...held, [holder]: withRelation(held[holder], id, status) } : held;
+  return holder ? { ...held, [holder]: withRelation(held[holder], id, relation) } : held;
 }
 
 /**
  * Writes a new relation wherever the member is listed. Fetched again, the suggestions would move under the finger,
  * and the contacts would be sent a second time.
  */
-export function noteRelation(client: QueryClient, id: string, status: FriendshipStatus) {
+export function noteRelation(
+  client: QueryClient,
+  id: string,
+  friendshipStatus: FriendshipStatus,
+  friendshipId: string | null = null,
+) {
+  const relation = { friendshipStatus, isFriend: friendshipStatus === 'FRIENDS', friendshipId };
   for (const key of [discover.all, users.searchAll, contacts.all, profile.public(id)]) {
-    patchQueries(client, key, (data) => withRelation(data, id, status));
+    patchQueries(client, key, (data) => withRelation(data, id, relation));
+  }
+  if (friendshipStatus !== 'PENDING_RECEIVED') {
+    patchQuery<FriendRequest[]>(client, social.friendRequests, (all) => all.filter(({ from }) => from.id !== id));
+  }
+  if (friendshipStatus !== 'FRIENDS') {
+    patchQuery<Friend[]>(client, social.friends, (all) => all.filter((friend) => friend.id !== id));
   }
   void client.invalidateQueries({ queryKey: discover.all, refetchType: 'none' });
+}
+
+/** Asks the server how the two stand to each other, and shows that everywhere. */
+export async function readRelation(client: QueryClient, id: string) {
+  const served = await client.fetchQuery({ ...publicProfileQuery(id), staleTime: 0 });
+  const status = relationOf(served);
+  noteRelation(client, id, status, served.friendshipId);
+  return { status, friendshipId: served.friendshipId };
 }

@@ -1,7 +1,6 @@
 import { memo, useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useGroupsListSocket } from '#/core/live/useGroupsListSocket';
 import { type SocialIntent, signalerOngletSocial, watchSocialTabIntent } from '#/core/navigation/tabRequests';
 import { useDebounce } from '#/core/useDebounce';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
@@ -105,7 +104,6 @@ function SocialScreenContenu() {
     return () => signalerOngletSocial(null);
   }, [current]);
   useRetourMateriel(isSearching, () => setQuery(null));
-  useGroupsListSocket();
 
   const tell = (scene: SceneKey, news: Told) => setTold((all) => ({ ...all, [scene]: { ...all[scene], ...news } }));
 

@@ -1,23 +1,32 @@
 import { useSession } from '#/core/session/SessionContext';
+import { useSomebodyLooks } from '#/core/somebodyLooks';
 import { useConversations } from '#/features/chat/conversations/conversationQueries';
 import { buildDiscussionList } from '#/features/discussions/discussionList';
 import { useGroupInvitations, useMyGroups } from '#/features/leagues/leagueQueries';
 import type { Challenge } from '#/features/social/challenges/challenge';
 import { useActiveChallenges } from '#/features/social/challenges/challengeQueries';
+import { estEchu } from '#/features/social/challenges/challengeStatus';
 import { useDefisEnRefus } from '#/features/social/challenges/deferredDecline';
+import { useExpiryClock } from '#/features/social/challenges/useExpiryClock';
+
+const NONE: Challenge[] = [];
 
 /** What waits for the member in the scenes: unread messages, and challenges to answer. */
 export function useSceneCounts() {
   const me = useSession().user?.id;
   const declined = useDefisEnRefus();
-  const isReceived = ({ id, status, toUserId }: Challenge) =>
-    status === 'PENDING' && toUserId === me && !declined.has(id);
+  const isReceived = ({ status, toUserId }: Challenge) => status === 'PENDING' && toUserId === me;
+
   const { data: leagues } = useMyGroups();
   // Asked for before the discussions are opened, whose rows its banner would push down.
   useGroupInvitations();
   const { data: direct = 0 } = useConversations({
     select: (all) => buildDiscussionList(all, [], me ?? '').unreadTotal,
   });
-  const { data: received = 0 } = useActiveChallenges({ select: (all) => all.filter(isReceived).length });
-  return { discussions: direct + buildDiscussionList([], leagues, me ?? '').unreadTotal, challenges: received };
+  const { data: received = NONE } = useActiveChallenges({ select: (all) => all.filter(isReceived) });
+  const now = useExpiryClock(received, useSomebodyLooks());
+  return {
+    discussions: direct + buildDiscussionList([], leagues, me ?? '').unreadTotal,
+    challenges: received.filter((one) => !declined.has(one.id) && !estEchu(one, now)).length,
+  };
 }

@@ -118,7 +118,7 @@ export function ReportUserSheet(props: ReportUserSheetProps) {
           >
             <MarqueCaseV2 cochee={alsoBlock} />
             <TexteV2 style={styles.label} typo="corpsFort">
-              {t('social.reportAlsoBlockLabel')}
+              {username ? t('social.reportAlsoBlockNamed', { username }) : t('social.reportAlsoBlockLabel')}
             </TexteV2>
           </Touchable>
         ) : null}

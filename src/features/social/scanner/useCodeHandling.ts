@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { routerDansLApp } from '#/core/links/openLink';
 import { toast } from '#/core/toast';
+import { failureText } from '#/core/write/failures';
 import { useApplyReferralCode, useReferralInfo } from '#/features/progression/referral/referralQueries';
 import { camera } from '#/platform/camera';
 import { imagePicker } from '#/platform/imagePicker';
@@ -40,11 +41,12 @@ export function useCodeHandling() {
     isBusy.current = false;
   }
 
-  function refuse(reason: keyof typeof MESSAGES, text: string) {
+  function tell(message: string | null, text: string) {
     release(text);
     refusals.current += 1;
-    setRefusal({ message: t(MESSAGES[reason]), count: refusals.current });
+    setRefusal(message === null ? null : { message, count: refusals.current });
   }
+  const refuse = (reason: keyof typeof MESSAGES, text: string) => tell(t(MESSAGES[reason]), text);
 
   function applied() {
     // The member may have closed the scanner while the answer was on its way.
@@ -56,7 +58,8 @@ export function useCodeHandling() {
     const shown = code.toUpperCase();
     if (shown === referral?.referralCode?.toUpperCase()) return refuse('parrainageMoi', text);
     if (referral?.referredBy) return refuse('parrainageDeja', text);
-    const apply = () => void applyCode(code).then(applied, () => refuse('parrainageRefuse', text));
+    const apply = () =>
+      void applyCode(code).then(applied, (failure) => tell(failureText(failure, t(MESSAGES.parrainageRefuse)), text));
     showAlert(
       t('scanner.parrainage.titre'),
       t('scanner.parrainage.texte', { code: shown }),

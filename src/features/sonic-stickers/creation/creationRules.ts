@@ -1,6 +1,7 @@
 import { isAxiosError } from 'axios';
 import { answerOf } from '#/core/api/apiErrors';
 import { decimal } from '#/core/format/amounts';
+import { plier } from '#/core/format/plier';
 
 export const DUREE_MIN_S = 0.5;
 export const POIDS_VISUEL_MAX = 307_200;
@@ -14,14 +15,8 @@ export const TAGS_TEXTE_MAX = 100;
 const KIB = 1024;
 const MIB = KIB * KIB;
 
-const unaccented = (text: string) =>
-  text
-    .toLowerCase()
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '');
-
 const tagOf = (typed: string) =>
-  unaccented(typed)
+  plier(typed)
     .replaceAll('œ', 'oe')
     .replaceAll('æ', 'ae')
     .replaceAll('ß', 'ss')
@@ -89,7 +84,7 @@ const REFUSAL_WORDS = [
 
 function refusalInWords(message: unknown) {
   const said = Array.isArray(message) ? message.join(' ') : message;
-  const text = typeof said === 'string' ? unaccented(said) : '';
+  const text = typeof said === 'string' ? plier(said) : '';
   return REFUSAL_WORDS.find(([words]) => words.every((word) => text.includes(word)))?.[1];
 }
 

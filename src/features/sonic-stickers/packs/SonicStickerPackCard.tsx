@@ -26,7 +26,8 @@ export const SonicStickerPackCard = memo(function SonicStickerPackCard({
 }: RowProps<SonicStickerPack, OpenPack>) {
   const { t } = useTranslation();
   const p = useRefonteV2();
-  const lines = useTexteTresGrand() ? 3 : 1;
+  const isLarge = useTexteTresGrand();
+  const lines = isLarge ? 3 : 1;
   const { id, name, isDownloaded } = pack;
   const average = figureOf(pack.ratingAvg);
   const about = [packByline(t, pack), countLabel(t, 'sonic.packs.stickerCount', pack.stickerCount)]
@@ -46,11 +47,11 @@ export const SonicStickerPackCard = memo(function SonicStickerPackCard({
       flat
       onPress={() => open?.({ packId: id, name })}
       scale="subtle"
-      style={[styles.card, { backgroundColor: p.carte }]}
+      style={[styles.card, !isLarge && styles.row, { backgroundColor: p.carte }]}
       testID={`pack-${id}`}
     >
       <PochettePackV2 rayon={radius} taille={cover} uri={pack.coverUrl} />
-      <View style={styles.texts}>
+      <View style={[styles.texts, !isLarge && styles.rest]}>
         <TexteV2 numberOfLines={lines} typo="titreCarte">
           {name}
         </TexteV2>
@@ -64,26 +65,30 @@ export const SonicStickerPackCard = memo(function SonicStickerPackCard({
           </TexteV2>
         </View>
       </View>
-      <Icon
-        active={isDownloaded}
-        color={isDownloaded ? p.vertTexte : p.texteTertiaire}
-        name={isDownloaded ? 'checkmark-circle' : 'chevron-forward'}
-        size={18}
-      />
+      <View style={isLarge && styles.corner}>
+        <Icon
+          active={isDownloaded}
+          color={isDownloaded ? p.vertTexte : p.texteTertiaire}
+          name={isDownloaded ? 'checkmark-circle' : 'chevron-forward'}
+          size={18}
+        />
+      </View>
     </Touchable>
   );
 });
 
 const styles = StyleSheet.create({
   card: {
-    flexDirection: 'row',
-    alignItems: 'center',
     gap: ESPACES_V2.ml,
     padding,
     borderRadius: RAYONS_V2.groupe,
     borderCurve: 'continuous',
   },
-  texts: { flex: 1, gap: ESPACES_V2.micro },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  texts: { gap: ESPACES_V2.micro },
+  rest: { flex: 1 },
+  // The largest words need the whole width.
+  corner: { position: 'absolute', top: padding, right: padding },
   figures: { flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.xs },
   shrinks: { flexShrink: 1 },
 });

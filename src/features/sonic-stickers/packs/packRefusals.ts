@@ -1,4 +1,6 @@
 import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
+import { failedWith } from '#/features/sonic-stickers/stickerCache';
+import { i18n } from '#/i18n/i18n';
 
 const REFUSALS = new Map([
   ['pack_limit_reached', 'sonic.packs.maxPacksReached'],
@@ -23,3 +25,9 @@ const known: ReadonlyMap<string | null, ReturnType<typeof REFUSALS.get>> = REFUS
 
 /** The text that explains a refused request about a pack; null leaves it to the caller's own. */
 export const cleRefusPack = (failure: unknown) => known.get(codeErreurApi(failure)) ?? null;
+
+export const packRefusalText = (failure: unknown) => i18n.t(cleRefusPack(failure) ?? 'common.error');
+
+/** While a pack is edited, a conflict without a code can only be its status. */
+export const editorRefusalText = (failure: unknown) =>
+  i18n.t(cleRefusPack(failure) ?? (failedWith(failure, [409]) ? 'sonic.packs.notEditable' : 'common.error'));

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, Keyboard, StyleSheet, View } from 'react-native';
 import { toast } from '#/core/toast';
+import { failureText } from '#/core/write/failures';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { cleDuManque, normaliserTags, raisonDuRefus } from '#/features/sonic-stickers/creation/creationRules';
@@ -50,11 +51,13 @@ export function CreateSonicStickerScreen() {
   const [isRecording, setRecording] = useState(false);
   const [name, setName] = useState('');
   const [tags, setTags] = useState('');
+  const [refusal, setRefusal] = useState<string | null>(null);
+  const [isMade, setMade] = useState(false);
 
   useEffect(() => (take ? () => recorder.deleteFile(take.uri) : undefined), [take]);
 
   const previous = () => {
-    creation.reset();
+    setRefusal(null);
     setStep(step - 1);
   };
   const exits = useStepBack({
@@ -66,10 +69,13 @@ export function CreateSonicStickerScreen() {
   const create = () => {
     if (!photoUri || !take) return;
     Keyboard.dismiss();
+    setRefusal(null);
     const onSuccess = () => {
+      setMade(true);
       toast.success(t('sonic.video.doneTitle'));
       exits.finish();
     };
+    const onError = (failure: Error) => setRefusal(failureText(failure, t(raisonDuRefus(failure))));
     creation.mutate(
       {
         name: name.trim(),
@@ -78,7 +84,7 @@ export function CreateSonicStickerScreen() {
         visualUri: photoUri,
         audioUri: take.uri,
       },
-      { onSuccess },
+      { onSuccess, onError },
     );
   };
 
@@ -86,7 +92,7 @@ export function CreateSonicStickerScreen() {
   const isLast = step === LAST_STEP;
   const footer = (
     <>
-      {creation.isError ? (
+      {refusal ? (
         <TexteV2
           accessibilityLiveRegion="polite"
           align="center"
@@ -95,11 +101,11 @@ export function CreateSonicStickerScreen() {
           testID="creation-refus"
           typo="meta"
         >
-          {t(raisonDuRefus(creation.error))}
+          {refusal}
         </TexteV2>
       ) : null}
       <BoutonV2
-        desactive={missing !== null || isRecording || creation.isPending || creation.isSuccess}
+        desactive={missing !== null || isRecording || creation.isPending || isMade}
         libelle={t(isLast ? 'sonic.video.create' : 'sonic.video.next')}
         onPress={isLast ? create : () => setStep(step + 1)}
         taille="feuille"

@@ -1,7 +1,6 @@
 import { clamp01 } from '#/core/clamp01';
 import { createStore } from '#/core/createStore';
 import { MAX_SEGMENT_DURATION } from '#/features/sonic-stickers/video/limits';
-import { player } from '#/platform/player';
 import { type Recording, recorder } from '#/platform/recorder';
 
 export interface Take {
@@ -100,7 +99,6 @@ export function createTakeRecorder() {
   async function begin(onRefused: (canAskAgain: boolean) => void) {
     const asked = generation;
     if (!(await mayRecord(onRefused)) || asked !== generation) return false;
-    player.pauseAll();
     const recording = await recorder.start(SETTINGS).catch(() => null);
     if (asked !== generation) {
       if (recording) await discard(recording);

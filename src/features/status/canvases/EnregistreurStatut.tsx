@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { type Ref, useEffect, useImperativeHandle } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
@@ -32,6 +32,12 @@ export interface EnregistreurStatutProps
   desactive?: boolean;
   /** True from the start of a take until it is handed over or dropped. */
   onEnregistrement?: (enCours: boolean) => void;
+  poignee?: Ref<PoigneeDePrise>;
+}
+
+/** Ends the take, which is handed over as if the member had ended it. */
+export interface PoigneeDePrise {
+  terminer: () => void;
 }
 
 const { easing, duration: durees } = motion;
@@ -112,10 +118,11 @@ function Prise({ isRecording, duration, handleStart, handleFinish, handleCancel,
   );
 }
 
-export function EnregistreurStatut({ desactive = false, onEnregistrement, ...props }: EnregistreurStatutProps) {
+export function EnregistreurStatut(props: EnregistreurStatutProps) {
+  const { audio, onAudioCleared, desactive = false, onEnregistrement, poignee } = props;
   const { texte } = useRefonteV2();
   const enregistreur = useEnregistrementPost({ ...props, disabled: desactive, onBusyChange: onEnregistrement });
-  const { audio, onAudioCleared } = props;
+  useImperativeHandle(poignee, () => ({ terminer: enregistreur.handleFinish }));
   return (
     <View style={styles.colonne}>
       {enregistreur.controller}

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -8,6 +8,7 @@ import { SOMBRE_V2 } from '#/design/tokens/colorSets';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { useAuth } from '#/features/auth/useAuth';
 import { useAudienceStatut } from '#/features/status/audience';
+import type { PoigneeDePrise } from '#/features/status/canvases/EnregistreurStatut';
 import { CRANS } from '#/features/status/clock/statusClock';
 import type { Composition } from '#/features/status/draft/draftRecord';
 import { useBrouillonStatut } from '#/features/status/draft/statusDraft';
@@ -44,7 +45,9 @@ function Composeur({ depart, klash }: { depart: Composition; klash?: Klash }) {
   const changer = (changement: Partial<Composition>) => setComposition((avant) => ({ ...avant, ...changement }));
 
   const { enCours, publier } = usePublication(() => setPublie(true));
-  const sortie = useSortie({ composition, avecBrouillon: !klash, enCours, publie });
+  const prise = useRef<PoigneeDePrise>(null);
+  const terminer = enregistre ? () => prise.current?.terminer() : undefined;
+  const sortie = useSortie({ composition, avecBrouillon: !klash, terminer, enCours, publie });
   const { choisir, feuilles } = useChoixDeMedia(changer);
   usePolicesPique(menu === 'polices');
 
@@ -106,6 +109,7 @@ function Composeur({ depart, klash }: { depart: Composition; klash?: Klash }) {
               klash={klash}
               onChoisir={choisir}
               onEnregistrement={setEnregistre}
+              prise={prise}
             />
           </CarteStatut>
           <BarreAction

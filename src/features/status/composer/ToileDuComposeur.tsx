@@ -1,9 +1,10 @@
-import { useRef, useState } from 'react';
+import { type Ref, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { TextInputInstance } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { useEvent } from '#/features/events/queries/useEvent';
 import type { ToileProps } from '#/features/status/canvases/canvas';
+import type { PoigneeDePrise } from '#/features/status/canvases/EnregistreurStatut';
 import { ToileAudio } from '#/features/status/canvases/ToileAudio';
 import { ToileKlash } from '#/features/status/canvases/ToileKlash';
 import { ToilePhoto } from '#/features/status/canvases/ToilePhoto';
@@ -24,6 +25,7 @@ interface Props {
   changer: (changement: Partial<Composition>) => void;
   onChoisir: (forme: FormeAMedia) => void;
   onEnregistrement: (enCours: boolean) => void;
+  prise: Ref<PoigneeDePrise>;
   desactive: boolean;
 }
 
@@ -80,7 +82,7 @@ function Sondage({ evenement, ...toile }: ToileProps & { evenement: NonNullable<
 
 /** The status as it will look, in the canvas of its form. */
 export function ToileDuComposeur(props: Props) {
-  const { composition, klash, changer, onChoisir, onEnregistrement, desactive } = props;
+  const { composition, klash, changer, onChoisir, onEnregistrement, prise, desactive } = props;
   const { forme, legende, imageUri, audio, sonic, evenement } = composition;
   const { t } = useTranslation();
   const signes = compteurDe(legende, LONGUEUR_MAX_LEGENDE);
@@ -108,7 +110,8 @@ export function ToileDuComposeur(props: Props) {
           audio,
           desactive,
           onEnregistrement,
-          onAudioReady: (prise) => changer({ audio: prise }),
+          poignee: prise,
+          onAudioReady: (recue) => changer({ audio: recue }),
           onAudioCleared: () => changer({ audio: null }),
         }}
       />

@@ -3,6 +3,7 @@ import { devLog } from '#/core/devLog';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { toast } from '#/core/toast';
 import { useSingleFlight } from '#/core/useSingleFlight';
+import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
 import type { Composition } from '#/features/status/draft/draftRecord';
 import {
   effacerBrouillonStatut,
@@ -14,15 +15,18 @@ import {
   useCreateImageStatus,
   useCreateStatus,
   useTranscribeStatus,
-} from '#/features/status/statusQueries';
-import { estPartageKlashFerme } from '#/features/wall/send/envoyerKlash';
+} from '#/features/status/statusMutations';
 import type { Publication } from './composition';
+
+const KLASH_NON_PARTAGE = 'wall_share_disabled';
 
 /** A publication goes on, and tells its end, also when the member has left the screen. */
 export function usePublication(onPublie: () => void) {
   const { t } = useTranslation();
   const { isRunning, run } = useSingleFlight();
-  const { mutateAsync: creer } = useCreateStatus();
+  const { mutateAsync: creer } = useCreateStatus((failure) =>
+    codeErreurApi(failure) === KLASH_NON_PARTAGE ? t('wall.shareDisabled') : undefined,
+  );
   const { mutateAsync: creerPhoto } = useCreateImageStatus();
   const { mutateAsync: creerAudio } = useCreateAudioStatus();
   const { mutateAsync: transcrire } = useTranscribeStatus();
@@ -45,10 +49,8 @@ export function usePublication(onPublie: () => void) {
       toast.success(t('status.create.published'));
       onPublie();
     };
-    const echouer = (failure: Error) => {
-      if (!sessionToujours(session)) return;
-      if (brouillon && estInchange()) void garderBrouillonStatut(brouillon);
-      toast.error(estPartageKlashFerme(failure) ? t('wall.shareDisabled') : failure.message);
+    const echouer = () => {
+      if (sessionToujours(session) && brouillon && estInchange()) void garderBrouillonStatut(brouillon);
     };
     run(() => envoyer(publication).then(reussir, echouer));
   }

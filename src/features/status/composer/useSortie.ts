@@ -9,16 +9,21 @@ interface Sortie {
   composition: Composition;
   /** False for a shared klash, which is never kept. */
   avecBrouillon: boolean;
+  /** Ends the take that is under way, and adds it to the composition. */
+  terminer: (() => void) | undefined;
   enCours: boolean;
   publie: boolean;
 }
 
 /** Every way out of the composer: nothing that was written is lost without the member's word. */
-export function useSortie({ composition, avecBrouillon, enCours, publie }: Sortie) {
+export function useSortie({ composition, avecBrouillon, terminer, enCours, publie }: Sortie) {
   const navigation = useAppNavigation();
   const [retenue, setRetenue] = useState<NavigationAction | null>(null);
   const aPerdre = aDuContenu(composition);
-  usePreventRemove(aPerdre && !enCours && !publie, ({ data }) => setRetenue(data.action));
+  usePreventRemove((aPerdre || terminer !== undefined) && !enCours && !publie, ({ data }) => {
+    terminer?.();
+    setRetenue(data.action);
+  });
 
   // Published under another screen, it leaves when the member comes back to it.
   const auPremierPlan = useIsFocused();

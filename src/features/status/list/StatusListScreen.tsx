@@ -9,7 +9,8 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { useHorlogeStatut } from '#/features/status/clock/statusClock';
 import type { StatusTrayAnswer, StatusTrayEntry } from '#/features/status/status';
-import { useStatusTray, useUnmuteStatusAuthor } from '#/features/status/statusQueries';
+import { useUnmuteStatusAuthor } from '#/features/status/statusMutations';
+import { useStatusTray } from '#/features/status/statusQueries';
 import { useStatusDoors } from '#/features/status/tray/useStatusDoors';
 import { ScreenWrapper } from '#/ui/legacy/ScreenWrapper';
 import { LongList } from '#/ui/lists/LongList';
@@ -71,7 +72,7 @@ function Authors({ tray, refetch }: { tray: StatusTrayAnswer; refetch: () => Pro
     onRetablir: ({ author }: StatusTrayEntry) =>
       void mutateAsync(author.id).then(
         () => toast.success(t('status.list.restored', { nom: author.username })),
-        () => toast.error(t('common.error')),
+        () => {},
       ),
   };
   return (

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { toast } from '#/core/toast';
 import type { StatusAuthor, StatusMuteMode } from '#/features/status/status';
-import { useMuteStatusAuthor } from '#/features/status/statusQueries';
+import { useMuteStatusAuthor } from '#/features/status/statusMutations';
 import { showAlert } from '#/ui/dialogs/showAlert';
 
 /** Answers how to offer muting or hiding an author's statuses. */
@@ -11,7 +11,7 @@ export function useManageAuthor() {
   const silence = (userId: string, mode: StatusMuteMode) =>
     void mutateAsync({ userId, mode }).then(
       () => toast.success(t(mode === 'MUTED' ? 'status.mutedToast' : 'status.hiddenToast')),
-      () => toast.error(t('common.error')),
+      () => {},
     );
   return ({ id, username }: StatusAuthor) =>
     showAlert(username, t('status.manageAuthor'), [

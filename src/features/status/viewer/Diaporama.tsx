@@ -7,7 +7,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { traduireAnciennete } from '#/core/format/ages';
 import { useDoor } from '#/core/navigation/doors';
 import { useOuvrirProfil } from '#/core/navigation/useOuvrirProfil';
-import { toast } from '#/core/toast';
+import { useSomebodyLooks } from '#/core/somebodyLooks';
 import { motion } from '#/design/motion/motion';
 import { useAuPremierPlan } from '#/design/motion/useAuPremierPlan';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
@@ -20,9 +20,10 @@ import { BoutonRondStatut } from '#/features/status/kit/BoutonRondStatut';
 import { CarteStatut } from '#/features/status/kit/CarteStatut';
 import { EnteteStatut } from '#/features/status/kit/EnteteStatut';
 import type { StatusAuthor } from '#/features/status/status';
-import { useVoteOnPoll } from '#/features/status/statusQueries';
+import { useVoteOnPoll } from '#/features/status/statusMutations';
 import SectionErrorBoundary from '#/ui/boundary/SectionErrorBoundary';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
+import { useRetourMateriel } from '#/ui/navigation/useRetourMateriel';
 import { BARRE_DU_BAS } from './bottomBar';
 import { MenuDuStatut, SuppressionDuStatut, type Surcouche } from './MenuDuStatut';
 import { Reponse } from './Reponse';
@@ -53,6 +54,7 @@ export function Diaporama({ statuses, auteur, premier, onQuitter }: DiaporamaPro
   const ouvrirKlash = useDoor('WallBetDetail');
   const estMien = useUserId() === auteur.id;
   const auPremierPlan = useAuPremierPlan();
+  const estVu = useSomebodyLooks() && auPremierPlan;
   // Somebody who listens to the screen goes on by themselves.
   const estLu = useScreenReader();
 
@@ -69,8 +71,12 @@ export function Diaporama({ statuses, auteur, premier, onQuitter }: DiaporamaPro
     setOuverte((avant) => (suivante || avant?.statusId === statusId ? { statusId, surcouche: suivante } : avant));
 
   const reactions = useReactions(statusId);
+  const [brouillons, setBrouillons] = useState<Record<string, string>>({});
+  const texte = brouillons[statusId] ?? '';
   const { mutate: voter, isPending: voteEnCours } = useVoteOnPoll();
-  useMarkViewed(estMien ? null : statusId);
+  useMarkViewed(estMien || !estVu ? null : statusId);
+  // What lies over the status is closed first.
+  useRetourMateriel(surcouche === null, onQuitter);
   const { gesture, glisse } = useViewerDrag({
     enabled: surcouche === null,
     onDrag: setTire,
@@ -79,7 +85,7 @@ export function Diaporama({ statuses, auteur, premier, onQuitter }: DiaporamaPro
   });
   const opaciteChrome = useAnimatedStyle(() => ({ opacity: withTiming(tenu ? 0 : 1, FONDU) }));
 
-  const enPause = tenu || tire || surcouche !== null || !auPremierPlan;
+  const enPause = tenu || tire || surcouche !== null || texte !== '' || !estVu;
   const heures = heuresRestantesDepuis(status.createdAt, maintenant);
   const actions = { statusId, auteur, surcouche, onSurcouche, onQuitter };
 
@@ -136,9 +142,7 @@ export function Diaporama({ statuses, auteur, premier, onQuitter }: DiaporamaPro
               <StatusContent
                 estMien={estMien}
                 onOpenKlash={(wallBetId) => ouvrirKlash({ wallBetId })}
-                onVote={(choice) =>
-                  voter({ statusId, choice }, { onError: () => toast.error(t('status.viewer.voteFailed')) })
-                }
+                onVote={(choice) => voter({ statusId, choice })}
                 paused={enPause}
                 pollPending={voteEnCours}
                 status={status}
@@ -172,7 +176,10 @@ export function Diaporama({ statuses, auteur, premier, onQuitter }: DiaporamaPro
               key={statusId}
               onOuverte={(ouvrir) => onSurcouche(ouvrir ? 'reponse' : null)}
               ouverte={surcouche === 'reponse'}
+              auteurId={auteur.id}
+              onTexte={(ecrit) => setBrouillons((tous) => ({ ...tous, [statusId]: ecrit }))}
               statusId={statusId}
+              texte={texte}
             />
           )}
         </Animated.View>

@@ -11,7 +11,7 @@ import {
   useMuteStatusAuthor,
   useReportStatus,
   useUnmuteStatusAuthor,
-} from '#/features/status/statusQueries';
+} from '#/features/status/statusMutations';
 import { useUneAction } from '#/features/wall/parts/useUneAction';
 import { GroupeRangees } from '#/ui/controls/GroupeRangees';
 import { Rangee } from '#/ui/controls/Rangee';
@@ -31,8 +31,6 @@ interface Props {
   onQuitter: () => void;
 }
 
-const direLEchec = ({ message }: Error) => void toast.error(message);
-
 export function MenuDuStatut({ statusId, auteur, surcouche, onSurcouche, onQuitter }: Props) {
   const { t } = useTranslation();
   const tray = useCachedQuery<StatusTrayAnswer>(queryKeys.status.tray);
@@ -48,10 +46,13 @@ export function MenuDuStatut({ statusId, auteur, surcouche, onSurcouche, onQuitt
   const faire = (demande: Promise<unknown>, fait: string, ensuite?: () => void) => {
     onSurcouche('attente');
     void demande
-      .then(() => {
-        toast.success(fait);
-        ensuite?.();
-      }, direLEchec)
+      .then(
+        () => {
+          toast.success(fait);
+          ensuite?.();
+        },
+        () => {},
+      )
       .then(reprendre);
   };
   const faireTaire = (mode: StatusMuteMode, fait: string) =>
@@ -133,7 +134,9 @@ export function SuppressionDuStatut({ statusId, auteur, surcouche, onSurcouche, 
       onClose={reprendre}
       onConfirm={() => {
         onSurcouche('attente');
-        void supprimer(statusId).then(retirer, direLEchec).then(reprendre);
+        void supprimer(statusId)
+          .then(retirer, () => {})
+          .then(reprendre);
       }}
       title={t('status.viewer.deleteTitle')}
       visible={surcouche === 'supprimer'}

@@ -11,7 +11,7 @@ import { MESURES_V2 } from '#/design/tokens/layout';
 import { BoutonRondStatut } from '#/features/status/kit/BoutonRondStatut';
 import { EcranDeStatut } from '#/features/status/kit/EnSombre';
 import type { StatusTrayAnswer } from '#/features/status/status';
-import { useUserStatuses } from '#/features/status/statusQueries';
+import { useStatusTray, useUserStatuses } from '#/features/status/statusQueries';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
 import { Diaporama } from './Diaporama';
 import { entreeDuPlateau, premierStatut } from './viewerRules';
@@ -53,7 +53,10 @@ function SansStatut({ query, onQuitter }: { query: ReturnType<typeof useUserStat
 function Lecteur({ userId, initialStatusId }: Parametres) {
   const navigation = useAppNavigation();
   const query = useUserStatuses(userId);
-  const entree = entreeDuPlateau(useCachedQuery<StatusTrayAnswer>(queryKeys.status.tray), userId);
+  const tray = useCachedQuery<StatusTrayAnswer>(queryKeys.status.tray);
+  // Opened by a notification, it may be the first to need it: the menu offers what the tray says.
+  useStatusTray(tray === undefined);
+  const entree = entreeDuPlateau(tray, userId);
   const statuses = query.data?.statuses ?? [];
   const [first, ...others] = statuses;
 

@@ -1,26 +1,22 @@
 import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
-import { toast } from '#/core/toast';
-import { useReactToStatus, useRemoveStatusReaction } from '#/features/status/statusQueries';
+import { useReactToStatus, useRemoveStatusReaction } from '#/features/status/statusMutations';
 
 /** The member's reactions since the viewer was opened: the server doesn't tell earlier ones. */
 export function useReactions(statusId: string) {
-  const { t } = useTranslation();
   const [miennes, setMiennes] = useState<Record<string, string | undefined>>({});
-  const poser = useReactToStatus();
-  const retirer = useRemoveStatusReaction();
+  const { mutateAsync: poser } = useReactToStatus();
+  const { mutateAsync: retirer } = useRemoveStatusReaction();
   const mienne = miennes[statusId];
   const montrer = (emoji: string | undefined) => setMiennes((toutes) => ({ ...toutes, [statusId]: emoji }));
 
   /** The same one again takes it back. */
   function reagir(emoji: string) {
-    if (poser.isPending || retirer.isPending) return;
-    const reprise = emoji === mienne;
-    montrer(reprise ? undefined : emoji);
-    (reprise ? retirer.mutateAsync(statusId) : poser.mutateAsync({ statusId, emoji })).catch(() => {
-      montrer(mienne);
-      toast.error(t('status.viewer.reactionFailed'));
-    });
+    const voulue = emoji === mienne ? undefined : emoji;
+    montrer(voulue);
+    (voulue ? poser({ statusId, emoji }) : retirer(statusId)).catch(() =>
+      // A later choice stays.
+      setMiennes((toutes) => (toutes[statusId] === voulue ? { ...toutes, [statusId]: mienne } : toutes)),
+    );
   }
   return { mienne, reagir };
 }

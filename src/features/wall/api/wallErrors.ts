@@ -1,5 +1,7 @@
 import type { TFunction } from 'i18next';
 import { fieldsOf, numberOf, textOf } from '#/core/api/servedRows';
+import { saysGone } from '#/core/write/failures';
+import { type BetPlacementRefusal, classifyBetPlacementError } from '#/features/betting/rules/placementRefusal';
 import { restraintRefusalKey } from '#/features/responsible/stakeRefusal';
 
 const MESSAGE_KEYS = {
@@ -18,6 +20,18 @@ const MESSAGE_KEYS = {
   wall_bet_invalid_range: 'wall.errPlageInvalide',
   wall_amount_below_minimum: 'wall.errMiseSousMinimumPose',
 } as const;
+
+type BetRefusalKey =
+  'refonteV2.cloture.refusSuspension' | 'refonte.pari.refus.pasOuvertTexte' | 'wall.errPoolPhase' | 'wall.errRefused';
+
+/** Refusals without a wall code, as any bet may meet them. */
+const AS_FOR_BETS: Partial<Record<BetPlacementRefusal, BetRefusalKey>> = {
+  account_excluded: 'refonteV2.cloture.refusSuspension',
+  event_not_open: 'refonte.pari.refus.pasOuvertTexte',
+  event_closed: 'wall.errPoolPhase',
+  pool_locked: 'wall.errPoolPhase',
+  rejected: 'wall.errRefused',
+};
 
 export type WallErrorCode = keyof typeof MESSAGE_KEYS;
 export const WALL_ERROR_CODES = Object.keys(MESSAGE_KEYS) as readonly WallErrorCode[];
@@ -69,7 +83,8 @@ export function wallErrorRetryAfter(error: unknown): number | null {
 export function wallErrorMessageKey(error: unknown) {
   const code = wallErrorCode(error);
   if (code) return MESSAGE_KEYS[code];
-  if (!estPlafondDeCadence(error)) return restraintRefusalKey(error) ?? 'wall.errGeneric';
+  if (!estPlafondDeCadence(error))
+    return restraintRefusalKey(error) ?? AS_FOR_BETS[classifyBetPlacementError(error)] ?? 'wall.errGeneric';
   return wallErrorRetryAfter(error) === null ? 'wall.errRateLimit' : 'wall.errRateLimitDelay';
 }
 
@@ -87,5 +102,6 @@ const CAUSES: Partial<Record<WallErrorCode, CauseDeRefus>> = {
 
 export function causeRefusDefinitif(error: unknown): CauseDeRefus | null {
   const code = wallErrorCode(error);
-  return (code && CAUSES[code]) ?? null;
+  if (code) return CAUSES[code] ?? null;
+  return saysGone(error) ? 'closed' : null;
 }

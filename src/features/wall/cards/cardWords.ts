@@ -1,7 +1,7 @@
 import type { TFunction } from 'i18next';
-import { formatZuv } from '#/core/format/amounts';
 import { formatEcheance } from '#/core/format/deadlines';
 import type { Klash } from '#/features/wall/klash';
+import { montantDeKlash } from '#/features/wall/parts/enZuv';
 import { resolvePosterDisplay } from '#/features/wall/posterDisplay';
 import { campPris, contexteEvenement, echeanceDuKlash, numeroDuKlash } from './cardModel';
 
@@ -10,10 +10,10 @@ export const nomDuPoseur = (klash: Klash, t: TFunction): string =>
 
 export const titreDuKlash = (klash: Klash) => contexteEvenement(klash)?.title ?? '';
 
-/** Its number, and the time that is left. */
+/** Its number, and the time that is left to take it. */
 export function metaDuKlash(klash: Klash, maintenant: number, t: TFunction): string {
   const numero = t('refonte.accueil.klashNumero', { code: numeroDuKlash(klash) });
-  const echeance = formatEcheance(echeanceDuKlash(klash), maintenant);
+  const echeance = klash.status === 'OPEN' && formatEcheance(echeanceDuKlash(klash), maintenant);
   return echeance && !echeance.passee ? `${numero} · ${echeance.court}` : numero;
 }
 
@@ -23,7 +23,7 @@ export const lectureDuKlash = (klash: Klash, t: TFunction, { sansReste = false }
     titre: titreDuKlash(klash),
     qui: nomDuPoseur(klash, t),
     camp: campPris(klash) ?? '',
-    reste: formatZuv(klash.remaining),
+    reste: montantDeKlash(klash.remaining),
   });
 
 export function placeDuKlash({ status, amount, remaining }: Klash, t: TFunction): string {
@@ -38,7 +38,7 @@ export function lectureLienKlash(klash: Klash, t: TFunction): string {
   return t(klash.isOwn ? 'chat.klash.lienA11yToi' : 'chat.klash.lienA11y', {
     qui: resolvePosterDisplay(klash.poster).label,
     camp,
-    montant: formatZuv(klash.amount),
+    montant: montantDeKlash(klash.amount),
     place: placeDuKlash(klash, t),
     titre: titreDuKlash(klash),
   }).trim();

@@ -15,6 +15,7 @@ import { klashsDesPages, useEventWall, useWallRefresh } from '#/features/wall/qu
 import { usePartageKlash } from '#/features/wall/share/usePartageKlash';
 import { useWallFlags } from '#/features/wall/wallFlags';
 import { BandeauDEtat } from '#/ui/bars/BandeauDEtat';
+import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
 import { SqueletteV2 } from '#/ui/sheets/SqueletteV2';
 import { EnChargement } from '#/ui/skeletons/EnChargement';
@@ -55,7 +56,8 @@ export const WallTabContent = memo(function WallTabContent(props: WallTabContent
 function Corps({ event, maintenant, onRelever, onPartager }: WallTabContentProps & Pick<ActionsDeKlash, 'onPartager'>) {
   const { t } = useTranslation();
   const { canAccept, canCreate } = useWallFlags();
-  const { data, isError, isPending, isPaused, refetch } = useEventWall(event.id);
+  const mur = useEventWall(event.id);
+  const { data, isError, isPending, isPaused, refetch } = mur;
   const ouvrir = useDoor('WallBetDetail');
   const klashs = klashsDesPages(data);
   if (klashs.length > 0) {
@@ -76,6 +78,7 @@ function Corps({ event, maintenant, onRelever, onPartager }: WallTabContentProps
             />
           ))}
         </EchelleOrdinaire>
+        <SuiteDuMur mur={mur} />
       </View>
     );
   }
@@ -95,6 +98,27 @@ function Corps({ event, maintenant, onRelever, onPartager }: WallTabContentProps
   const invitation = canCreate ? 'wall.emptyEventBody' : 'wall.emptyBody';
   const phrase = t(ok ? invitation : messageIneligibleKey(motif));
   return <EtatV2 compact icone="sword" phrase={phrase} titre={t('wall.emptyTitle')} type="vide" />;
+}
+
+/** The page scrolls as a whole: it has no end that would load the rest by itself. */
+function SuiteDuMur({ mur }: { mur: ReturnType<typeof useEventWall> }) {
+  const { t } = useTranslation();
+  const { hasNextPage, isFetchingNextPage, isFetchNextPageError, fetchNextPage } = mur;
+  if (!hasNextPage) return null;
+  const echoue = isFetchNextPageError && !isFetchingNextPage;
+  return (
+    <>
+      {echoue ? <Remarque centree erreur texte={t('wall.errorTitle')} /> : null}
+      <BoutonV2
+        chargement={isFetchingNextPage}
+        libelle={t(echoue ? 'common.retry' : 'refonte.detail.voirPlus')}
+        onPress={() => void fetchNextPage()}
+        pleineLargeur
+        taille="grand"
+        testID="mur-voir-plus"
+      />
+    </>
+  );
 }
 
 interface CarteDuMurProps {

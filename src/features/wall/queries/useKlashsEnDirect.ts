@@ -8,7 +8,7 @@ export function useKlashsEnDirect(eventId: string | undefined) {
   const client = useQueryClient();
   const relire = () => invalidate(client, queryKeys.wall.all);
   useSocketEvent('bet:matched', relire);
-  useSocketEvent<{ eventId?: string } | null>('event:status_changed', (change) => {
+  useSocketEvent('event:status_changed', (change) => {
     if (change?.eventId === eventId) relire();
   });
 }

@@ -22,12 +22,22 @@ export function reporterDansLesListes(client: QueryClient, lu: Klash) {
   patchLists(client, (klash) => (plusAvance(klash, lu) === lu ? { ...klash, remaining, status } : klash));
 }
 
+function patchEverywhere(client: QueryClient, id: string, fields: Partial<Klash>) {
+  const change = (klash: Klash): Klash => (klash.id === id ? { ...klash, ...fields } : klash);
+  patchLists(client, change);
+  patchQuery(client, queryKeys.wall.detail(id), change);
+}
+
+/** Its poster has taken it down. */
+export function retirerKlashSurPlace(client: QueryClient, id: string) {
+  patchEverywhere(client, id, { status: 'CANCELLED' });
+  invaliderApresMutation(client);
+}
+
 /** A klash that others took stays where it stands, frozen. Of one that closed, only the server knows how. */
 export function fermerKlashSurPlace(client: QueryClient, { id }: Pick<Klash, 'id'>, cause: CauseDeRefus = 'taken') {
   if (cause === 'closed') return invaliderApresMutation(client);
-  const fermer = (klash: Klash): Klash => (klash.id === id ? { ...klash, status: 'COMPLETED', remaining: 0 } : klash);
-  patchLists(client, fermer);
-  patchQuery(client, queryKeys.wall.detail(id), fermer);
+  patchEverywhere(client, id, { status: 'COMPLETED', remaining: 0 });
 }
 
 export function useFermerKlashSurPlace() {

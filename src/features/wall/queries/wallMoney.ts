@@ -11,7 +11,7 @@ import {
 } from '#/features/wall/api/wallErrors';
 import type { Klash, KlashPayload } from '#/features/wall/klash';
 import { i18n } from '#/i18n/i18n';
-import { invaliderApresMutation } from './wallCache';
+import { invaliderApresMutation, retirerKlashSurPlace } from './wallCache';
 
 // The three ways in which the wall moves ZUV. `balance` is the one that the member saw when they pressed.
 
@@ -35,15 +35,16 @@ export const failureText = (outcome: Outcome) => wallErrorMessage(failureOf(outc
 
 /** Nothing says that it wasn't done. */
 export const isInDoubt = (outcome: Outcome | null) =>
-  outcome?.type === 'unknown' && !isRefusal(outcome.failure) && !estPlafondDeCadence(outcome.failure);
+  outcome?.type === 'unknown' && !estPlafondDeCadence(outcome.failure);
+
+const typeOf = ({ type }: Outcome) => (type === 'refused' ? 'error' : 'warning');
 
 const ON_THE_WALL = {
   isAnswer: (body) => !body || isRow(body),
-  isRefusal: (failure) => wallErrorCode(failure) !== null,
-  // A refusal says that what is shown was out of date. Who is told "taken" or "closed" deals with that in place.
-  apply: (outcome, _asked, client) => {
-    if (!causeRefusDefinitif(failureOf(outcome))) invaliderApresMutation(client);
-  },
+  // The wall's own codes come with any status.
+  isRefusal: (failure) => wallErrorCode(failure) !== null || isRefusal(failure),
+  // A refusal says that what is shown was out of date.
+  apply: (_outcome, _asked, client) => invaliderApresMutation(client),
 } satisfies Partial<MoneyKind<object, unknown>>;
 
 export const postingKind: MoneyKind<Posting, unknown> = {
@@ -54,7 +55,7 @@ export const postingKind: MoneyKind<Posting, unknown> = {
     if (outcome.type === 'done') return { type: 'success', message: i18n.t('refonte.klash.pose.publie') };
     // Its key went with the sheet: to try again would post a second klash.
     return {
-      type: 'error',
+      type: typeOf(outcome),
       message: isInDoubt(outcome) ? i18n.t('refonte.klash.pose.aVerifier') : failureText(outcome),
     };
   },
@@ -74,12 +75,16 @@ export const takeKind: MoneyKind<Take, unknown> = {
   ...ON_THE_WALL,
   keys: takeKeys,
   send: ({ klash, amount }, key) => acceptKlash(klash.id, amount, key),
+  // Who is told "taken" or "closed" deals with that in place.
+  apply: (outcome, _asked, client) => {
+    if (!causeRefusDefinitif(failureOf(outcome))) invaliderApresMutation(client);
+  },
   lateToast: (outcome) => {
     if (outcome.type === 'done') return { type: 'success', message: i18n.t('refonte.klash.prise.releve') };
     const cause = causeRefusDefinitif(failureOf(outcome));
     return cause
       ? { type: 'info', message: i18n.t(TEXTES_DE_REFUS[cause].texte) }
-      : { type: 'error', message: failureText(outcome) };
+      : { type: typeOf(outcome), message: failureText(outcome) };
   },
 };
 
@@ -87,9 +92,10 @@ export const cancellationKind: MoneyKind<Pick<Klash, 'id'>, unknown> = {
   ...ON_THE_WALL,
   keys: keyPerPress,
   send: ({ id }, key) => cancelKlash(id, key),
-  apply: (_outcome, _asked, client) => invaliderApresMutation(client),
+  apply: ({ type }, { id }, client) =>
+    type === 'done' ? retirerKlashSurPlace(client, id) : invaliderApresMutation(client),
   lateToast: (outcome) => {
     if (outcome.type === 'done') return null;
-    return { type: 'error', message: isInDoubt(outcome) ? i18n.t('wall.cancelInDoubt') : failureText(outcome) };
+    return { type: typeOf(outcome), message: isInDoubt(outcome) ? i18n.t('wall.cancelInDoubt') : failureText(outcome) };
   },
 };

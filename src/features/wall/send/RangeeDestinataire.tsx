@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { getOptimizedAvatarUrl } from '#/design/images/cdnVariants';
 import { getInitiale } from '#/design/images/memberColors';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
-import { COMPOSANTS_V2, ESPACES_V2 } from '#/design/tokens/layout';
-import { contour, filet } from '#/design/tokens/surfaceStyles';
+import { ESPACES_V2 } from '#/design/tokens/layout';
+import { filet } from '#/design/tokens/surfaceStyles';
 import { styleEmojiDeVignette } from '#/features/leagues/emojiTile';
 import { AvatarR } from '#/ui/avatars/AvatarR';
-import { Icon } from '#/ui/icon/Icon';
+import { MarqueCaseV2 } from '#/ui/controls/MarqueCaseV2';
 import { OptimizedImage } from '#/ui/images/OptimizedImage';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { useTexteTresGrand } from '#/ui/text/textScale';
@@ -76,14 +76,11 @@ export function RangeeDestinataire({ destinataire, choisi, inerte, nonEnvoye, on
           ) : null}
         </TexteV2>
       </View>
-      <View aria-hidden style={[styles.case, choisi ? { backgroundColor: p.encre } : contour(p.anneauVide, 1.5)]}>
-        {choisi ? <Icon color={p.surEncre} name="checkmark" size={14} weight="bold" /> : null}
-      </View>
+      <MarqueCaseV2 cochee={choisi} />
     </Touchable>
   );
 }
 
-const { taille } = COMPOSANTS_V2.caseACocher;
 const CENTRE = { alignItems: 'center', justifyContent: 'center' } as const;
 
 const styles = StyleSheet.create({
@@ -91,5 +88,4 @@ const styles = StyleSheet.create({
   inerte: { opacity: 0.4 },
   tuile: { ...CENTRE, width: COTE, height: COTE, borderRadius: RAYON },
   textes: { flex: 1 },
-  case: { ...CENTRE, width: taille, height: taille, borderRadius: taille / 2 },
 });

@@ -14,6 +14,8 @@ export interface Destinataire {
   /** The other member of a direct chat. */
   membre?: string;
   emoji?: string;
+  /** When the last message came that the list knows of. */
+  dernierMessage?: number;
 }
 
 export const cleDestinataire = ({ genre, id }: Destinataire) => `${genre}:${id}`;
@@ -26,11 +28,13 @@ const enDestinataire = ({
   memberId,
   fallbackEmoji,
   fallbackChar,
+  sortAt,
 }: PickerTarget): Destinataire => ({
   genre: type === 'dm' ? 'discussion' : 'groupe',
   id: targetId,
   nom: name,
   avatarUrl,
+  dernierMessage: sortAt,
   ...(memberId && { membre: memberId }),
   ...(fallbackEmoji && { emoji: fallbackChar }),
 });

@@ -68,6 +68,7 @@ test.each([
   { name: 'a page for an answer', first: { body: '<html>' }, typed: null, same: true },
   { name: 'a lost answer and another amount', first: LOST, typed: 2000, same: false },
   { name: 'a refusal', first: refusal('insufficient_balance'), typed: null, same: false },
+  { name: 'a refusal without a code of the wall', first: refusal('account_paused'), typed: null, same: false },
 ])(
   'after $name, the next press has the same key: $same, also in a sheet opened anew',
   async ({ first, typed, same }) => {

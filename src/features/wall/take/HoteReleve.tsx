@@ -3,6 +3,7 @@ import { useDoor } from '#/core/navigation/doors';
 import { useBalanceConnu } from '#/features/auth/balance';
 import type { Event } from '#/features/events/event';
 import { libelleIssueAdverse, resolveOutcome } from '#/features/events/eventOutcomes';
+import { campEnFaceDuKlash } from '#/features/wall/cards/cardModel';
 import type { Klash } from '#/features/wall/klash';
 import { useFermerKlashSurPlace } from '#/features/wall/queries/wallCache';
 import { usePartageKlash } from '#/features/wall/share/usePartageKlash';
@@ -32,7 +33,7 @@ export function HoteReleve({ ref, event, onVoirAutres }: HoteReleveProps) {
       <AcceptKlashSheet
         balanceCentimes={solde}
         bet={klash}
-        campAdverse={klash && event && libelleIssueAdverse(event, klash.issue)}
+        campAdverse={klash && ((event && libelleIssueAdverse(event, klash.issue)) ?? campEnFaceDuKlash(klash))}
         campDuPosteur={klash && event && resolveOutcome(event, klash.issue)?.label}
         onClose={() => setKlash(null)}
         onDefinitivelyTaken={fermerSurPlace}

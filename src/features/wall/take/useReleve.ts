@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { saysGone } from '#/core/write/failures';
 import { type CauseDeRefus, causeRefusDefinitif } from '#/features/wall/api/wallErrors';
 import { plusAvance } from '#/features/wall/cards/cardModel';
 import type { Klash } from '#/features/wall/klash';
@@ -68,7 +69,7 @@ export function useReleve(
       onSuccess?.(klash);
     },
   });
-  const { data: lu } = useWallBet(donne.id, { follows: ouverte });
+  const { data: lu, error } = useWallBet(donne.id, { follows: ouverte });
 
   // Once a take has left, a smaller rest or balance may be its own doing: it must not stand in the way of a retry.
   const partie = isSending || outcome?.type === 'done' || outcome?.type === 'unknown' ? asked : null;
@@ -88,7 +89,7 @@ export function useReleve(
   const { ok, motif } = validerAcceptation(klash, String(miseZuv), amount, solde);
   const envoyable = ok && !bornes.blocage;
 
-  const cause = causeRefusDefinitif(failureOf(outcome)) ?? causeDeFin(klash);
+  const cause = causeRefusDefinitif(failureOf(outcome)) ?? (saysGone(error) ? 'closed' : causeDeFin(klash));
   const enCours: Phase = cause ? { type: 'refus', cause } : { type: 'saisie' };
   const phase = asked && outcome?.type === 'done' ? priseFaite(asked.klash, asked.amount, outcome.answer) : enCours;
 

@@ -23,7 +23,7 @@ import { useCashflow } from './useCashflow';
 
 function DepositForm() {
   const { t } = useTranslation();
-  const flow = useCashflow(DEPOSIT_METHODS, 'Dépôt impossible hors connexion.');
+  const flow = useCashflow(DEPOSIT_METHODS);
   const [text, setText] = useState('');
 
   const amount = Math.floor(typedAmount(text));

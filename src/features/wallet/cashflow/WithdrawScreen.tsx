@@ -31,7 +31,7 @@ const percent = WITHDRAW_FEE_RATE * 100;
 function WithdrawForm() {
   const { t } = useTranslation();
   const { status } = useColors();
-  const flow = useCashflow(WITHDRAW_METHODS, 'Retrait impossible hors connexion.');
+  const flow = useCashflow(WITHDRAW_METHODS);
   const [text, setText] = useState('');
   const balance = useBalance();
 

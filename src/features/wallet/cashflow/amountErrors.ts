@@ -1,6 +1,6 @@
 import type { TFunction } from 'i18next';
 import { formatWholeZuv } from '#/core/format/amounts';
-import { centimesToZuv, zuvToCentimes } from '#/core/format/currency';
+import { formatAmountCentimes, zuvToCentimes } from '#/core/format/currency';
 import { fraisRetrait, MAX_WITHDRAW, MIN_WITHDRAW } from './limits';
 
 export const errorAbove = (max: number, zuv: number, t: TFunction) =>
@@ -11,6 +11,7 @@ export function withdrawalError(zuv: number, balance: number, t: TFunction): str
   if (zuv === 0) return null;
   if (zuv < MIN_WITHDRAW) return t('wallet.errorBelowMin', { min: formatWholeZuv(MIN_WITHDRAW) });
   const isCovered = zuvToCentimes(zuv + fraisRetrait(zuv)) <= balance;
-  const solde = formatWholeZuv(centimesToZuv(balance));
+  // To the hundredth: rounded up, it would look like enough.
+  const solde = formatAmountCentimes(balance);
   return errorAbove(MAX_WITHDRAW, zuv, t) ?? (isCovered ? null : t('wallet.errorInsufficientWithFees', { solde }));
 }

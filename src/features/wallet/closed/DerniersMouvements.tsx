@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { enPhrases } from '#/core/format/spoken';
 import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { amountTexts } from '#/features/wallet/hiddenAmounts';
 import { MOVEMENT_TILE, MovementLine, movementRow } from '#/features/wallet/movements/MovementLine';
@@ -30,7 +31,7 @@ const RangeeMouvement = memo(function RangeeMouvement({ ligne, masque, onLigne }
   return (
     <MovementLine
       amount={amount.shown}
-      label={[title, subtitle, when, amount.spoken].filter(Boolean).join('. ')}
+      label={enPhrases(title, subtitle, when, amount.spoken)}
       onPress={() => onLigne(txId)}
       subtitle={subtitle}
       subtitleLines={1}

@@ -2,6 +2,7 @@ import type { TFunction } from 'i18next';
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { enPhrases } from '#/core/format/spoken';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, HAUTEURS_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { contour } from '#/design/tokens/surfaceStyles';
@@ -87,7 +88,7 @@ export const CarteDuRail = memo(function CarteDuRail({ position, masque, onPosit
   const blank = <View style={[styles.image, { backgroundColor: p.secondaire }]} />;
   return (
     <Touchable
-      accessibilityLabel={`${titre}. ${outcome} · ${state.long}. ${amount.spoken}`}
+      accessibilityLabel={enPhrases(titre, `${outcome} · ${state.long}`, amount.spoken)}
       flat
       onPress={() => onPosition(betId)}
       scale="subtle"

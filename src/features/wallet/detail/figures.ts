@@ -26,7 +26,7 @@ export function winLines(tx: Transaction, masque: boolean, t: TFunction): LigneD
   return [
     line(t('wallet.detail.stakeReturned'), win.stakeReturned, masque),
     { ...line(t('wallet.detail.netGain'), win.netGain, masque, true), gain: win.netGain > 0 },
-    ...(commission ? [{ ...line(commission, win.commission, masque), total: true }] : []),
+    ...(commission ? [{ ...line(commission, -win.commission, masque), total: true }] : []),
   ];
 }
 

@@ -1,4 +1,5 @@
 import { memo, type ReactNode } from 'react';
+import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
@@ -17,11 +18,12 @@ interface FigureTileProps {
 }
 
 export function FigureTile({ label, amount, surface, ink, withUnit, testID, valueTestID }: FigureTileProps) {
+  const { t } = useTranslation();
   const p = useRefonteV2();
   const isStacked = useTexteTresGrand();
   return (
     <View
-      accessibilityLabel={`${label} : ${amount.spoken}`}
+      accessibilityLabel={t('refonte.pari.optionA11y', { libelle: label, valeur: amount.spoken })}
       accessible
       style={[styles.tile, !isStacked && styles.shares, { backgroundColor: surface }]}
       testID={testID}

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { enPhrases } from '#/core/format/spoken';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { amountTexts } from '#/features/wallet/hiddenAmounts';
@@ -35,7 +36,7 @@ export const MouvementRangee = memo(function MouvementRangee({ tx, quand, masque
     <MovementLine
       amount={amount.shown}
       hint={t('refonteV2.historique.ouvreLeDetail')}
-      label={[title, subtitle, amount.spoken, quand].filter(Boolean).join('. ')}
+      label={enPhrases(title, subtitle, amount.spoken, quand)}
       onPress={() => onDetail(id)}
       subtitle={subtitle}
       subtitleLines={2}

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { localeDesDates } from '#/core/format/dates';
+import { enPhrases } from '#/core/format/spoken';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { estVivant } from '#/features/betting/model/betStakes';
@@ -16,7 +17,7 @@ import { Touchable } from '#/ui/touch/Touchable';
 import { ActionsDeCarte } from './ActionsDeCarte';
 import { enFace } from './enFace';
 import { issueDuPari } from './issueDuPari';
-import { PiedDuPari } from './PiedDuPari';
+import { lectureDesMontants, PiedDuPari } from './PiedDuPari';
 import { RangeeDuel } from './RangeeDuel';
 import { VignetteDuPari } from './VignetteDuPari';
 
@@ -49,12 +50,15 @@ export const CartePariV2 = memo(function CartePariV2(props: CartePariProps) {
   return (
     <View style={[styles.carte, { backgroundColor: p.carte }]} testID={testID}>
       <Touchable
-        accessibilityLabel={t('refonteV2.mesParis.carte.lecture', {
-          titre,
-          etat: `${etat}, ${suite}`,
-          issue,
-          adversaire: adversaire.texte,
-        })}
+        accessibilityLabel={enPhrases(
+          t('refonteV2.mesParis.carte.lecture', {
+            titre,
+            etat: `${etat}, ${suite}`,
+            issue,
+            adversaire: adversaire.texte,
+          }),
+          lectureDesMontants(bet, t),
+        )}
         flat
         onPress={() => onOuvrir(bet)}
         scale="subtle"

@@ -6,11 +6,11 @@ import { ESPACES_V2 } from '#/design/tokens/layout';
 import { CHAMPS_DE_TRI, sensEnMots, type TriZarnel, triApresAppui } from '#/features/betting/history/betSorts';
 import { RETRAIT } from '#/features/betting/steps/blocks/retrait';
 import { GroupeRangees } from '#/ui/controls/GroupeRangees';
+import { RadioDessinee } from '#/ui/controls/RadioDessinee';
 import { Rangee } from '#/ui/controls/Rangee';
 import { Icon } from '#/ui/icon/Icon';
 import { FeuilleV2 } from '#/ui/sheets/FeuilleV2';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { RadioDessinee } from './RadioDessinee';
 
 interface FeuilleTriProps {
   visible: boolean;

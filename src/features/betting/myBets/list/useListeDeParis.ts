@@ -11,7 +11,6 @@ import { TRI_PAR_DEFAUT, type TriZarnel } from '#/features/betting/history/betSo
 import { estVivant } from '#/features/betting/model/betStakes';
 import { useResolvedBets, useUserBets } from '#/features/betting/queries/useUserBets';
 import type { Bet } from '#/features/betting/rules/bet';
-import { useTapGuard } from '#/ui/touch/secondTap';
 import { parisDuSegment, SEGMENTS } from './betOrder';
 
 const APRES_LA_FRAPPE = 300;
@@ -37,7 +36,6 @@ function useDemande(maintenant: number) {
 /** The member's bets, open and settled, as one list with its segments. */
 export function useListeDeParis(maintenant: number) {
   const { demande, ...choix } = useDemande(maintenant);
-  const { hasMoved, isSecondTap } = useTapGuard();
   const { filtres, recherche, depuis } = demande;
   const [segment, setSegment] = useState(0);
   const cle = SEGMENTS[segment] ?? 'tous';
@@ -67,17 +65,6 @@ export function useListeDeParis(maintenant: number) {
     if (aCompleter && hasNextPage && !isFetchingNextPage) void fetchNextPage();
   }, [aCompleter, hasNextPage, isFetchingNextPage, fetchNextPage]);
 
-  // Another filter or order puts something else under the finger: the next pill, or a bet.
-  const setFiltres = (filtres: FiltresZarnel) => {
-    if (isSecondTap()) return;
-    hasMoved();
-    choix.setFiltres(filtres);
-  };
-  const setTri = (tri: TriZarnel) => {
-    hasMoved();
-    choix.setTri(tri);
-  };
-
   const connus = ouverts.data !== undefined;
   const attente = parisDuSegment('attente', paris, choix.tri).length;
   const actifs = parisDuSegment('actifs', paris, choix.tri).length;
@@ -85,9 +72,6 @@ export function useListeDeParis(maintenant: number) {
   const reglesEnTout = tousLesRegles.data?.pages[0]?.meta.total;
   return {
     ...choix,
-    setFiltres,
-    setTri,
-    isSecondTap,
     recherche,
     filtree: filtresZarnelActifs('', filtres),
     segment,

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { COMPOSANTS_V2, ESPACES_V2, HAUTEURS_V2 } from '#/design/tokens/layout';
 import { filet } from '#/design/tokens/surfaceStyles';
+import { RadioDessinee } from '#/ui/controls/RadioDessinee';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { Touchable } from '#/ui/touch/Touchable';
-import { RadioVisuel } from './RadioVisuel';
 
 interface RangeeRadioProps {
   libelle: string;
@@ -40,7 +40,7 @@ export function RangeeRadio({ libelle, description, gauche, choisie, onPress, pr
           </TexteV2>
         ) : null}
       </View>
-      <RadioVisuel choisi={choisie} />
+      <RadioDessinee choisie={choisie} />
     </Touchable>
   );
 }

@@ -39,7 +39,7 @@ export function Partiel({ resultat, contexte, actions }: PropsDuResultat<PariPar
         },
       ]}
       phrase={
-        adversaire
+        adversaire && adversaires.length === 1
           ? t('refonte.pari.resultat.partielTexte', { ...parts, nom: marque(adversaire) })
           : t('refonte.pari.resultat.partielTexteSansNom', parts)
       }

@@ -14,6 +14,7 @@ import { Pressable } from '#/ui/touch/Pressable';
 import { vibrer } from '#/ui/touch/vibrer';
 
 interface SonicStickerBubbleProps {
+  auteur: string;
   stickerId: string;
   message: Message;
   /** Opens the sticker's detail, in a chat without a message menu. */
@@ -43,6 +44,7 @@ function StickerIndisponible({ onMenu }: Pick<SonicStickerBubbleProps, 'onMenu'>
 
 /** The sonic sticker of a message, fetched unless the message brings its visual along. */
 export const SonicStickerBubble = memo(function SonicStickerBubble({
+  auteur,
   stickerId,
   message,
   onLongPress,
@@ -70,7 +72,7 @@ export const SonicStickerBubble = memo(function SonicStickerBubble({
   return (
     <SonicStickerPlayer
       {...actionsA11y(t, { longpress: onMenu })}
-      accessibilityLabel={t('chat.bulle.stickerA11y')}
+      accessibilityLabel={`${auteur}, ${t('chat.bulle.stickerA11y')}`}
       audioDuration={Number(sticker.audioDuration)}
       audioUrl={sticker.audioUrl}
       onLongPress={onMenu ?? openDetail}

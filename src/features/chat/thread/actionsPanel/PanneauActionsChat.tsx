@@ -1,9 +1,10 @@
-import { type ComponentRef, type Ref, useEffect, useState } from 'react';
+import { type ComponentRef, type Ref, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { ReduceMotion, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { motion } from '#/design/motion/motion';
 import { useMouvementReduit } from '#/design/motion/useMouvementReduit';
 import { EchelleOrdinaire } from '#/ui/text/textScale';
+import { focusFirst } from './focusFirst';
 import { HAUTEUR_CALQUE_ACTIONS, HAUTEUR_CALQUE_ACTIONS_V2, PANNEAU_MARGE, PANNEAU_V2 } from './panelMeasures';
 import { RangeesActionsChat, type RangeesActionsChatProps } from './RangeesActionsChat';
 
@@ -25,6 +26,11 @@ export function PanneauActionsChat({ ouvert, bulleRef, ...rows }: Props) {
   const [wasOpened, setOpened] = useState(ouvert);
   if (ouvert && !wasOpened) setOpened(true);
 
+  const layer = useRef<ComponentRef<typeof View>>(null);
+  useEffect(() => {
+    if (ouvert) focusFirst(layer.current);
+  }, [ouvert]);
+
   useEffect(() => {
     progress.set(ouvert ? withTiming(1, OPENING) : withTiming(0, CLOSING));
   }, [ouvert, progress]);
@@ -37,6 +43,7 @@ export function PanneauActionsChat({ ouvert, bulleRef, ...rows }: Props) {
   return (
     <View
       aria-hidden={!ouvert}
+      ref={layer}
       style={[ouvert ? styles.open : styles.closed, { height }]}
       testID={testID && `${testID}-calque`}
     >

@@ -21,6 +21,7 @@ const build = (messages: Message[], mode: ChatMode = 'dm') =>
 test.each<[ChatMode, Message[], string]>([
   ['dm', [at(0), at(299), at(598)], 'date-separator [message message message]'],
   ['dm', [at(0), at(300)], 'date-separator [message] [message]'],
+  ['match', [{ ...at(0), senderId: undefined as never }], 'date-separator [message]'],
   ['dm', [at(50_280), at(50_460)], 'date-separator [message] date-separator [message]'],
   ['group', [at(0), at(30, 'SYSTEM'), at(60)], 'date-separator [message] system [message]'],
   [

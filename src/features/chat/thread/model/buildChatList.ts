@@ -39,7 +39,8 @@ function momentOf(message: Message) {
 }
 
 function belongTogether(message: Message, other: Message | undefined) {
-  if (other?.senderId !== message.senderId) return false;
+  // A malformed message may name no sender.
+  if (!other || other.senderId !== message.senderId) return false;
   const [a, b] = [momentOf(message), momentOf(other)];
   return a.day === b.day && isWithin5Min(a.time, b.time);
 }

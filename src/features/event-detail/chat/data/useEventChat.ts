@@ -1,13 +1,13 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
-import { getErrorStatus } from '#/core/api/apiErrors';
 import { fieldsOf } from '#/core/api/servedRows';
 import { useStore } from '#/core/createStore';
 import { devLog } from '#/core/devLog';
 import { longueurMaxMessage } from '#/core/messages/lengthLimits';
 import { useSocket } from '#/core/socket/SocketProvider';
 import { socketService } from '#/core/socket/socketService';
-import { toast } from '#/core/toast';
+import { saysGone } from '#/core/write/failures';
+import { useWrite } from '#/core/write/useWrite';
 import { useAuth } from '#/features/auth/useAuth';
 import { refuserLongueur } from '#/features/chat/messages/messageRefusals';
 import { i18n } from '#/i18n/i18n';
@@ -71,18 +71,15 @@ function lireLHistorique(chat: EventChat, eventId: string) {
   };
 }
 
-async function supprimer(chat: EventChat, eventId: string, messageId: string) {
-  try {
-    await supprimerMessageChatEvenement(eventId, messageId);
-  } catch (failure) {
-    // Gone already is gone.
-    if (getErrorStatus(failure) !== 404) {
-      toast.error(i18n.t('eventDetail.chatDeleteError'));
-      return;
-    }
-  }
-  chat.retirer(messageId);
-}
+const useSuppression = (chat: EventChat) =>
+  useWrite({
+    mutationFn: ({ eventId, messageId }: { eventId: string; messageId: string }) =>
+      supprimerMessageChatEvenement(eventId, messageId),
+    canRepeat: true,
+    already: (failure) => (saysGone(failure) ? { answer: undefined } : null),
+    onSuccess: (_answer, { messageId }) => chat.retirer(messageId),
+    refusal: () => i18n.t('eventDetail.chatDeleteError'),
+  });
 
 /** The live chat of an event: joins its room, follows it, and speaks in it. */
 export function useEventChat(eventId: Maybe<string>, { enabled = true }: { enabled?: boolean } = {}) {
@@ -92,6 +89,7 @@ export function useEventChat(eventId: Maybe<string>, { enabled = true }: { enabl
   const [ouvert, setOuvert] = useState(() => ({ eventId, chat: createEventChat(client, eventId ?? null) }));
   if (ouvert.eventId !== eventId) setOuvert({ eventId, chat: createEventChat(client, eventId ?? null) });
   const { chat } = ouvert;
+  const { mutate: supprimer } = useSuppression(chat);
   const etat = useStore(chat.store);
   const attentes = useStore(enAttenteParEvenement);
   // The room is joined and heard, or nothing is.
@@ -154,7 +152,7 @@ export function useEventChat(eventId: Maybe<string>, { enabled = true }: { enabl
       if (eventId && branche) emettre('typing', { eventId, isTyping });
     },
     supprimerMessage: (messageId: string) => {
-      if (eventId) void supprimer(chat, eventId, messageId);
+      if (eventId) supprimer({ eventId, messageId });
     },
     renvoyerEnAttente: (localId: string) => {
       if (!eventId || !branche) return;

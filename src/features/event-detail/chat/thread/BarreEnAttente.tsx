@@ -15,7 +15,9 @@ export const BarreEnAttente = memo(function BarreEnAttente(props: BarreEnAttente
   const { localId, peutRenvoyer, onRenvoyer, onAbandonner } = props;
   return (
     <View style={styles.barre}>
+      {/* With a key of its own: else the row that moves up under a double tap would have the very same buttons. */}
       <LigneEchecV2
+        key={localId}
         onRenvoyer={peutRenvoyer ? () => onRenvoyer(localId) : undefined}
         onSupprimer={() => onAbandonner(localId)}
       />

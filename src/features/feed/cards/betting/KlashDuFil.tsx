@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { actionDuKlash } from '#/features/wall/cards/actionDuKlash';
 import { CarteKlashDuMurHabillee } from '#/features/wall/cards/CarteKlashDuMur';
 import type { Klash } from '#/features/wall/klash';
+import { useKlashActuel } from '#/features/wall/queries/wallQueries';
 
 interface Props {
   klash: Klash;
@@ -17,7 +18,8 @@ interface Props {
 
 /** A klash among the posts of a list. */
 export const KlashDuFil = memo(function KlashDuFil(props: Props) {
-  const { klash, maintenant, duMur, peutRelever, onOuvrir, onRelever, onPartager } = props;
+  const { maintenant, duMur, peutRelever, onOuvrir, onRelever, onPartager } = props;
+  const klash = useKlashActuel(props.klash);
   const { t } = useTranslation();
   const neutre = { id: null, username: null, avatarUrl: null, displayName: t('refonte.klash.auteur') };
   const libelles = { relever: t('refonte.klash.relever'), partager: t('refonte.klash.partager') };

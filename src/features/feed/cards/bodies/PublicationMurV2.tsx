@@ -100,7 +100,7 @@ export function PublicationMurV2(entrees: EntreesDeCarte) {
         {event ? <Position {...entrees} event={event} /> : null}
         <PiedDePublication {...entrees} />
       </View>
-      <FeuillesDePublication {...entrees} citer />
+      <FeuillesDePublication {...entrees} />
     </>
   );
 }

@@ -59,7 +59,7 @@ export function RepublicationMurV2(entrees: EntreesDeCarte) {
         ) : null}
         <PiedDePublication {...entrees} />
       </View>
-      <FeuillesDePublication {...entrees} citer />
+      <FeuillesDePublication {...entrees} />
     </>
   );
 }

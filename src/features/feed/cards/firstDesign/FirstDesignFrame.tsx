@@ -29,7 +29,7 @@ export function FirstDesignFrame({ testID, children, ...entrees }: Props) {
           <TopCommentsPreview commentCount={post.commentCount} onOpenComments={onComment} postId={post.id} />
         ) : null}
       </View>
-      <FeuillesDePublication {...entrees} Choix={RepostMenuSheet} citer={post.type !== 'HOT_EVENT'} />
+      <FeuillesDePublication {...entrees} Choix={RepostMenuSheet} />
     </>
   );
 }

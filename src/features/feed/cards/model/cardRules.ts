@@ -15,12 +15,19 @@ export function cardKind(post: Post): 'event' | 'repost' | 'post' {
   return type === 'REPOST' && originalPost && !saysMore(post, originalPost) ? 'repost' : 'post';
 }
 
+/**
+ * The post whose words a card shows: of a plain repost, the original. Whoever reports, quotes or sends on means that
+ * one. The figures, the comments and the bookmark are the card's own.
+ */
+export const shownPost = (post: Post): Post => (cardKind(post) === 'repost' && post.originalPost) || post;
+
 /** An event that the feed shows as a post. */
 export const isHotPost = ({ type, id }: Post) => type === 'HOT_EVENT' || id.startsWith('hot-');
 
 interface WaysToRepost {
   isOwnPost: boolean;
   plain: boolean;
+  /** With a side of the event, which has to take predictions still. */
   quote: boolean;
 }
 
@@ -28,9 +35,8 @@ interface WaysToRepost {
 export function repostStep(post: Post, { isOwnPost, plain, quote }: WaysToRepost): 'plain' | 'quote' | 'choose' | null {
   if (isOwnPost) return null;
   if (post.isReposted && plain) return 'plain';
-  const canQuote = quote && Boolean(post.event?.id);
-  if (plain && post.type !== 'HOT_EVENT') return canQuote ? 'choose' : 'plain';
-  return canQuote ? 'quote' : null;
+  if (plain && post.type !== 'HOT_EVENT') return quote ? 'choose' : 'plain';
+  return quote ? 'quote' : null;
 }
 
 export function postLink(post: Post): string | null {
@@ -38,5 +44,7 @@ export function postLink(post: Post): string | null {
   return post.__isPending ? null : DeepLinks.post(post.id);
 }
 
-export const postShareText = ({ content, event }: Post) =>
-  [content, event?.title].filter(Boolean).join(' — ') || 'Zebrolan';
+export function postShareText(post: Post) {
+  const { content, event } = shownPost(post);
+  return [content, event?.title].filter(Boolean).join(' — ') || 'Zebrolan';
+}

@@ -3,17 +3,17 @@ import { queryClient } from '#/core/cache/queryClient';
 import { toast } from '#/core/toast';
 import type { Palette } from '#/design/palette/palette';
 import type { EntreesDeCarte } from '#/features/feed/cards/cardProps';
-import type { Post } from '#/features/feed/post';
+import { isPostOf, type Post } from '#/features/feed/post';
 import { i18n } from '#/i18n/i18n';
 import { clipboard } from '#/platform/clipboard';
 import { shareSheet } from '#/platform/share';
 import type { FeedActionOption } from '#/ui/sheets/FeedActionSheet';
-import { cardKind, isHotPost, postLink, postShareText } from './cardRules';
+import { cardKind, isHotPost, postLink, postShareText, shownPost } from './cardRules';
 import { shareToStatus, statusOfPost } from './shareToStatus';
 
 type MenuInputs = Pick<
   EntreesDeCarte,
-  'post' | 'isOwnPost' | 'traduction' | 'onHide' | 'onBookmark' | 'onDelete' | 'onReport'
+  'post' | 'currentUserId' | 'isOwnPost' | 'traduction' | 'onHide' | 'onBookmark' | 'onDelete' | 'onReport'
 >;
 
 const copyLink = (link: string) =>
@@ -39,6 +39,8 @@ export function postMenu(inputs: MenuInputs, t: TFunction, { menuIconFill, statu
   const link = postLink(post);
   const asStatus = statusOfPost(post);
   const byMember = post.type !== 'HOT_EVENT';
+  // Somebody else may have passed on the member's own words.
+  const isOwnText = isPostOf(shownPost(post), inputs.currentUserId ?? undefined);
   const translated = traduction.traduit !== null;
   const grave = { aplat: status.error, destructive: true };
 
@@ -85,6 +87,7 @@ export function postMenu(inputs: MenuInputs, t: TFunction, { menuIconFill, statu
       onDelete && { key: 'delete', label: t('common.delete'), icone: 'trash-outline', onPress: onDelete, ...grave },
     byMember &&
       !isOwnPost &&
+      !isOwnText &&
       onReport && { key: 'report', label: t('feed.reportPost'), icone: 'flag-outline', onPress: onReport, ...grave },
   ];
   return rows.filter((row): row is FeedActionOption => Boolean(row));

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { COMPOSANTS_V2, ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
+import { joindreLecture } from '#/features/feed/cards/model/position';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { Appui } from './Appui';
 import { useMeilleurCommentaire } from './useMeilleurCommentaire';
@@ -19,7 +20,12 @@ function Commentaire({ postId, commentCount, onOpenComments }: Props) {
   const meilleur = useMeilleurCommentaire(postId);
   const voirTout = t('feed.comments_section.viewAll', { count: commentCount });
   return (
-    <Appui libelle={voirTout} onPress={onOpenComments} style={styles.bloc} testID="publication-meilleur-commentaire">
+    <Appui
+      libelle={joindreLecture([meilleur?.author.username, meilleur?.content, voirTout])}
+      onPress={onOpenComments}
+      style={styles.bloc}
+      testID="publication-meilleur-commentaire"
+    >
       {meilleur ? (
         <TexteV2
           couleur={texteSecondaire}

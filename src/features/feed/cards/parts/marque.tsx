@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { Icon } from '#/ui/icon/Icon';
 import { BrandMark } from '#/ui/legacy/BrandMark';
@@ -7,8 +7,12 @@ import { AVATAR_PUBLICATION_V2, PLACE_DE_L_AVATAR } from './EnTetePublicationV2'
 
 /** In the place of an avatar, where the app itself is the author. */
 export function TuileZebrolan() {
-  const { sombre } = useRefonteV2();
-  return <BrandMark size={AVATAR_PUBLICATION_V2} style={PLACE_DE_L_AVATAR} surSombre={sombre} />;
+  const { carte, sombre } = useRefonteV2();
+  return (
+    <View style={[PLACE_DE_L_AVATAR, styles.tile, { backgroundColor: carte }]}>
+      <BrandMark size={24} surSombre={sombre} />
+    </View>
+  );
 }
 
 /** The filled seal has its check cut out of it. */
@@ -26,3 +30,13 @@ export function BadgeCertifie() {
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  tile: {
+    width: AVATAR_PUBLICATION_V2,
+    height: AVATAR_PUBLICATION_V2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: AVATAR_PUBLICATION_V2 / 2,
+  },
+});

@@ -1,11 +1,6 @@
-import type { QueryClient } from '@tanstack/react-query';
-import { invalidate, invalidateExactly } from '#/core/cache/invalidate';
-import { queryKeys } from '#/core/cache/queryKeys';
 import { instantDe } from '#/core/format/dates';
 import { getInitiale } from '#/design/images/memberColors';
 import type { Conversation } from '#/features/chat/conversations/conversation';
-import { sendDirectMessage } from '#/features/chat/conversations/conversationsApi';
-import { sendGroupMessage } from '#/features/leagues/chat/leagueChatApi';
 import type { Group } from '#/features/leagues/group';
 
 export interface PickerTarget {
@@ -47,7 +42,8 @@ const leagueTarget = (league: Group): PickerTarget => ({
   type: 'group',
   targetId: league.id,
   name: league.name,
-  avatarUrl: league.avatarUrl ?? league.coverUrl ?? null,
+  // As in the list of discussions: nobody knows a league by its cover.
+  avatarUrl: league.avatarUrl ?? null,
   avatarBlurhash: league.avatarBlurhash ?? null,
   fallbackChar: league.emoji || getInitiale(league.name),
   fallbackEmoji: Boolean(league.emoji),
@@ -64,12 +60,3 @@ export const pickerTargets = (conversations: readonly Conversation[], leagues: r
   chatTargets(conversations, leagues, memberId).sort(
     (one, other) => other.sortAt - one.sortAt || one.key.localeCompare(other.key),
   );
-
-export async function shareEventTo({ type, targetId }: PickerTarget, eventId: string, client: QueryClient) {
-  const { conversations, groups } = queryKeys;
-  const send = type === 'dm' ? sendDirectMessage : sendGroupMessage;
-  await send(targetId, '', { type: 'EVENT_SHARE', eventId, silent: true });
-  // The key of the list of conversations is also the beginning of every chat's messages.
-  invalidateExactly(client, type === 'dm' ? conversations.all : groups.myGroups);
-  invalidate(client, (type === 'dm' ? conversations : groups).messagesInfinite(targetId));
-}

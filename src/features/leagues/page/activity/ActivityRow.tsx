@@ -16,14 +16,12 @@ export interface ActivityShared {
   visibility: BetVisibility;
   maintenant: number;
   bettorsOn: ReturnType<typeof useLeagueBettors>;
-  /** The one event whose bet button is green. */
-  mainEventId: string | undefined;
   openEvent: (eventId: string | undefined) => void;
   betOn: (event: GroupEvent) => void;
 }
 
 export const ActivityRow = memo(function ActivityRow({ item, shared }: RowProps<ActivityEntry, ActivityShared>) {
-  const { visibility, maintenant, bettorsOn, mainEventId, openEvent, betOn } = shared;
+  const { visibility, maintenant, bettorsOn, openEvent, betOn } = shared;
   if (item.type === 'movement') {
     return (
       <RangeeMouvementLigue
@@ -42,7 +40,6 @@ export const ActivityRow = memo(function ActivityRow({ item, shared }: RowProps<
       maintenant={maintenant}
       onOuvrir={openEvent}
       onParier={() => betOn(item.event)}
-      parierVert={evenement.id === mainEventId}
       parieurs={bettorsOn(evenement.id)}
     />
   );

@@ -6,7 +6,7 @@ import { ESPACES_V2 } from '#/design/tokens/layout';
 import { useUserId } from '#/features/auth/useAuth';
 import type { GroupActivityItem, GroupEvent } from '#/features/leagues/activity';
 import { normaliserVisibilite } from '#/features/leagues/betVisibility';
-import { lireEvenementActivite, mouvementsAffiches } from '#/features/leagues/figures';
+import { mouvementsAffiches } from '#/features/leagues/figures';
 import type { Group } from '#/features/leagues/group';
 import { useLeagueBetSheet } from '#/features/leagues/page/bet/useLeagueBetSheet';
 import { LeagueList } from '#/features/leagues/page/frame/LeagueList';
@@ -68,7 +68,6 @@ export function ActivityTab({ group, maintenant }: { group: Group; maintenant: n
     if (charger) void fetchNextPage();
   }, [isAtRest, vue, pages, visibles, reste, fetchNextPage]);
 
-  const mainEvent = events.map(lireEvenementActivite).find(({ id, ouvert }) => ouvert && !bettorsOn(id).monIssue);
   const openEvent = (eventId: string | undefined) => {
     if (eventId) toEvent({ eventId });
   };
@@ -118,7 +117,6 @@ export function ActivityTab({ group, maintenant }: { group: Group; maintenant: n
           visibility,
           maintenant,
           bettorsOn,
-          mainEventId: mainEvent?.id,
           openEvent,
           betOn,
         }}

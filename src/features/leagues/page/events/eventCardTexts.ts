@@ -11,7 +11,7 @@ import {
   montantsLigue,
   partLigueA,
 } from '#/features/leagues/figures';
-import { inOnePiece, joinParts, libelleDuree, libelleDureeA11y } from '#/features/leagues/page/kit/wordings';
+import { joinParts, libelleDuree, libelleDureeA11y } from '#/features/leagues/page/kit/wordings';
 import { outcomeLabels } from '#/features/leagues/page/leagueEvent';
 
 export function communityShareA(event: GroupEvent, record: Event | undefined) {
@@ -52,7 +52,7 @@ export function eventCardTexts(event: GroupEvent, { everyone, monIssue, maintena
   const bets = paris > 0 ? t('refonte.ligue.paris', { count: paris }) : t('refonte.ligue.aucuneMise');
   const left = dureeRestante(event.closesAt, maintenant);
   const closesIn = (duree: string) => t('refonteV2.fil.fermeDans', { duree });
-  const time = left && inOnePiece(left.urgente ? closesIn(libelleDuree(left, t)) : libelleDuree(left, t));
+  const time = left && (left.urgente ? closesIn(libelleDuree(left, t)) : libelleDuree(left, t));
   const gap = gapSentence(league, everyone, labels.a, t);
   const tag = monIssue
     ? t('refonte.ligue.toi', { issue: labels[monIssue === 'A' ? 'a' : 'b'] })
@@ -64,8 +64,7 @@ export function eventCardTexts(event: GroupEvent, { everyone, monIssue, maintena
     league,
     gap,
     tag,
-    // The long form fills a line of its own: written on, it would leave a dot at the end of the first.
-    meta: joinParts(left?.urgente && stakes ? '\n' : ' · ', joinParts(' · ', stakes, bets), time),
+    meta: joinParts(' · ', stakes, bets, time),
     spoken: joinParts(', ', event.title, stakes, bets, spokenTime, bar, gap, tag),
   };
 }

@@ -2,11 +2,10 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { Stack } from '#/core/navigation/stack';
 import { useOuvrirProfil } from '#/core/navigation/useOuvrirProfil';
-import { avertirEchec } from '#/core/write/avertirEchec';
 import { useApresFermeture } from '#/features/betting/sheet/apresFermeture';
 import { rejoindreLaConversation } from '#/features/chat/info/rejoindreLaConversation';
 import type { GroupMember, GroupRole } from '#/features/leagues/group';
-import { useRemoveMember, useTransferOwnership, useUpdateMemberRole } from '#/features/leagues/leagueMutations';
+import { useRemoveMember, useTransferOwnership, useUpdateMemberRole } from '#/features/leagues/memberMutations';
 import { showAlert } from '#/ui/dialogs/showAlert';
 import { actionsOffertes, type MemberAction } from './memberActions';
 
@@ -36,8 +35,6 @@ const askByAlert = ({ titre, phrase, annuler, confirmer, destructif, onConfirmer
     { text: confirmer, style: destructif ? 'destructive' : 'default', onPress: onConfirmer },
   ]);
 
-const TELL_REFUSAL = { onError: ({ cause }: Error) => void avertirEchec(cause) };
-
 /** The sheet of one member. What opens over it or in its place waits until it is down. */
 export function useActionsMembre({ groupId, monRole, moi, navigation, confirmer = askByAlert }: Options) {
   const { t } = useTranslation();
@@ -54,7 +51,7 @@ export function useActionsMembre({ groupId, monRole, moi, navigation, confirmer 
   };
   const closeAndSet = (userId: string, role: 'ADMIN' | 'MEMBER') => () => {
     hold(null);
-    setRole({ userId, role }, TELL_REFUSAL);
+    setRole({ userId, role });
   };
   const closeAndAsk = (question: Omit<MemberConfirmation, 'annuler'>) =>
     closeThen(() => confirmer({ ...question, annuler: t('groups.cancelButton') }));
@@ -71,14 +68,14 @@ export function useActionsMembre({ groupId, monRole, moi, navigation, confirmer 
         phrase: t('groups.transferOwnershipMessage', { name }),
         confirmer: t('groups.transferOwnershipConfirm'),
         destructif: false,
-        onConfirmer: () => transfer(userId, TELL_REFUSAL),
+        onConfirmer: () => transfer(userId),
       }),
       onExclure: closeAndAsk({
         titre: t('groups.removeMemberTitle'),
         phrase: t('groups.removeMemberMessage', { name }),
         confirmer: t('groups.removeMember'),
         destructif: true,
-        onConfirmer: () => remove(userId, TELL_REFUSAL),
+        onConfirmer: () => remove(userId),
       }),
     };
     return Object.fromEntries(actionsOffertes(monRole, moi, target).map((action) => [action, all[action]]));

@@ -6,8 +6,8 @@ import { ESPACES_V2 } from '#/design/tokens/layout';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { GroupeRangees } from '#/ui/controls/GroupeRangees';
 import { MarqueCaseV2 } from '#/ui/controls/MarqueCaseV2';
+import { RadioDessinee } from '#/ui/controls/RadioDessinee';
 import { Rangee } from '#/ui/controls/Rangee';
-import { RadioDessinee } from '#/ui/settingsKit/RadioDessinee';
 import { TexteV2 } from '#/ui/text/TexteV2';
 
 /** Done hands the value over, and leaves it to the owner to close the sheet. */
@@ -44,7 +44,7 @@ export function RangeeChoix({ titre, precision, plusieurs = false, ...row }: Ran
   const mark = plusieurs ? (
     <MarqueCaseV2 cochee={row.choisie} fond={surFeuille} />
   ) : (
-    <RadioDessinee choisie={row.choisie} dansFeuille />
+    <RadioDessinee choisie={row.choisie} />
   );
   const role = plusieurs ? 'checkbox' : 'radio';
   return <Rangee {...row} accessibilityRole={role} droite={mark} libelle={titre} noScale sousTexte={precision} />;

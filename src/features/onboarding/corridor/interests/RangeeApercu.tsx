@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { formatEcheance } from '#/core/format/deadlines';
+import { enPhrases } from '#/core/format/spoken';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { filet } from '#/design/tokens/colors';
 import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
@@ -31,7 +32,7 @@ export function RangeeApercu({ evenement, maintenant, premiere }: RangeeApercuPr
   const dessous = ligne.join(' · ');
   return (
     <View
-      accessibilityLabel={`${title}. ${dessous}`}
+      accessibilityLabel={enPhrases(title, dessous)}
       accessible
       style={[styles.rangee, !premiere && filet(p.filet, 'haut')]}
     >

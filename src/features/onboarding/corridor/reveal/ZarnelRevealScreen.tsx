@@ -5,6 +5,7 @@ import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { PageCouloir } from '#/features/onboarding/corridor/kit/PageCouloir';
 import { TitreCouloir } from '#/features/onboarding/corridor/kit/TitreCouloir';
 import { ONBOARDING_STEP } from '#/features/onboarding/corridor/steps';
+import { forgetWantedBet, noteWantedBet } from '#/features/onboarding/corridor/wantedBet';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { avecCouloirSombre } from '#/ui/corridor/CouloirSombre';
 import { useRetourMateriel } from '#/ui/navigation/useRetourMateriel';
@@ -23,6 +24,8 @@ function Ecran() {
   const vide = evenements?.length === 0;
 
   const inscrire = (choisi: Camp | null = null) => {
+    const eventId = evenements?.[0]?.id;
+    void (choisi && eventId ? noteWantedBet({ eventId, side: choisi.nom }) : forgetWantedBet());
     setCamp(choisi);
     setOuverte(true);
   };

@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { formatPct } from '#/core/format/amounts';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
@@ -28,6 +28,7 @@ export function CartePremierPari({ event, camps, choisi, verrou, onChoisir }: Ca
   const { t } = useTranslation();
   const p = useRefonteV2();
   const { user } = useAuth();
+  const estBas = useWindowDimensions().height < FENETRE_BASSE;
   const bulles = camps.map(({ issue, nom, pct }) => ({
     code: issue,
     libelle: nom,
@@ -36,7 +37,7 @@ export function CartePremierPari({ event, camps, choisi, verrou, onChoisir }: Ca
   }));
   return (
     <View style={[styles.carte, { backgroundColor: p.carte }]}>
-      <View aria-hidden style={[styles.photo, { backgroundColor: p.secondaire }]}>
+      <View aria-hidden style={[styles.photo, estBas && styles.photoBasse, { backgroundColor: p.secondaire }]}>
         {event.imageUrl ? (
           <OptimizedImage
             blurhash={SANS_FLOU}
@@ -50,7 +51,7 @@ export function CartePremierPari({ event, camps, choisi, verrou, onChoisir }: Ca
         )}
       </View>
       <View style={styles.question}>
-        <TexteV2 numberOfLines={3} typo="titreEvenement">
+        <TexteV2 numberOfLines={3} testID="first-bet-question" typo="titreEvenement">
           {event.title}
         </TexteV2>
         <View testID="first-bet-camp">
@@ -69,9 +70,12 @@ export function CartePremierPari({ event, camps, choisi, verrou, onChoisir }: Ca
 }
 
 const LARGEUR_DECODEE = 360;
+/** Under it a whole photo would push what the bet may bring below the button. */
+const FENETRE_BASSE = 720;
 
 const styles = StyleSheet.create({
   carte: { borderRadius: RAYONS_V2.groupe, borderCurve: 'continuous', overflow: 'hidden' },
   photo: { height: 132, alignItems: 'center', justifyContent: 'center' },
+  photoBasse: { height: 56 },
   question: { gap: ESPACES_V2.l, padding: ESPACES_V2.l },
 });

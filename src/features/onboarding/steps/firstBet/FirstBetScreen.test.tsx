@@ -2,6 +2,7 @@ import { act, screen } from '@testing-library/react-native';
 import { apiClient } from '#/core/api/apiClient';
 import { answers, forgetEverything, press, sentTo, settle } from '#/features/auth/testGuest';
 import { membre, ouvrirEtape, repondre } from '#/features/auth/testMemberScreen';
+import { noteWantedBet, readWantedBet } from '#/features/onboarding/corridor/wantedBet';
 import { stored } from '#/platform/keyValue/fake';
 import { AppAlertHost } from '#/ui/dialogs/AppAlertHost';
 import { FirstBetScreen } from './FirstBetScreen';
@@ -96,6 +97,17 @@ test.each([
   if (bettedIssue) return;
   await press('first-bet-cta');
   expect([keys, sentTo('/bets/cascade')]).toEqual([['key-1'], [{ eventId: 'finale', issue: 'B', amount: 100_000 }]]);
+});
+
+test('what made the newcomer sign up is offered, on the side that they touched', async () => {
+  await noteWantedBet({ eventId: 'pluie', side: 'Non' });
+  answers.set('GET /events/pluie', { body: pluie });
+  answers.set(MISER, { body: { betId: 'b1' } });
+  await ouvrir();
+  expect(screen.getByText(pluie.title)).toBeTruthy();
+  await press('first-bet-cta');
+  expect(sentTo('/bets/cascade')).toEqual([{ eventId: 'pluie', issue: 'B', amount: 100_000 }]);
+  expect(await readWantedBet()).toBeNull();
 });
 
 test('an event that has closed makes room for another one', async () => {

@@ -36,7 +36,7 @@ function Etape() {
   const versLesNotifications = useVersLesNotifications();
   useConfirmation(offre, userId);
   if (!offre || offre.place) return <RechercheEnCours />;
-  const { event, panne, reprise } = offre;
+  const { event, panne, reprise, campVoulu } = offre;
   if (!event) {
     const passer = () => {
       oublierTentative(userId);
@@ -44,7 +44,15 @@ function Etape() {
     };
     return <SansEvenement onPasser={passer} onReessayer={() => recharger()} panne={panne} />;
   }
-  return <PariPropose event={event} key={event.id} onEvenementFerme={() => recharger(event.id)} reprise={reprise} />;
+  return (
+    <PariPropose
+      campVoulu={campVoulu}
+      event={event}
+      key={event.id}
+      onEvenementFerme={() => recharger(event.id)}
+      reprise={reprise}
+    />
+  );
 }
 
 /** A real bet of the smallest stake, or none. */

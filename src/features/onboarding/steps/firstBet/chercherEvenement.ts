@@ -1,10 +1,12 @@
 import { apiClient } from '#/core/api/apiClient';
 import { getErrorStatus } from '#/core/api/apiErrors';
 import { isRow } from '#/core/api/servedRows';
-import { searchEvents } from '#/features/events/api/eventsApi';
+import { getEvent, searchEvents } from '#/features/events/api/eventsApi';
 import type { Event } from '#/features/events/event';
 import { aPlusDeDeuxIssues } from '#/features/events/eventOutcomes';
+import { parisOuverts } from '#/features/events/model/bettingWindow';
 import { readEvent } from '#/features/events/readEvent';
+import { readWantedBet } from '#/features/onboarding/corridor/wantedBet';
 import { deriveCamps } from './camps';
 
 /** The event that the server picked for a first bet, if it has one. */
@@ -28,11 +30,18 @@ export interface Trouvaille {
   event: Event | null;
   /** Nobody could say whether there is one. */
   panne: boolean;
+  /** The name of the side that the newcomer wanted to back before there was an account. */
+  campVoulu?: string;
 }
 
-/** An event to offer: the server's own pick, else the liveliest one. */
+/** An event to offer: the one that made the newcomer sign up, else the server's own pick, else the liveliest one. */
 export async function chercherEvenement(refuses: readonly string[], attendu: () => boolean): Promise<Trouvaille> {
   const convient = (event: Event) => estBinaire(event) && aDeuxNoms(event) && !refuses.includes(event.id);
+  const voulu = await readWantedBet();
+  const connu = voulu && (await getEvent(voulu.eventId).catch(() => null));
+  if (connu && parisOuverts(connu, Date.now()) && convient(connu)) {
+    return { event: connu, panne: false, campVoulu: voulu.side };
+  }
   const choisi = await getTutorialEvent().catch(() => null);
   if (choisi && convient(choisi)) return { event: choisi, panne: false };
   if (!attendu()) return { event: null, panne: true };

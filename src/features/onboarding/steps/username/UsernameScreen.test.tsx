@@ -71,14 +71,18 @@ test('whoever was quicker to take the name is found out when it is saved', async
   expect(navigation.getCurrentRoute()?.name).toBe('Username');
 });
 
-test('a name that was saved although the answer got lost is known to be the own one', async () => {
-  answers.set(ENREGISTRER, 'cut');
-  await ouvrir();
+test.each([
+  ['was saved although the answer got lost', 'malo', 'StartingBalance'],
+  ['was not saved', membre.username, 'Username'],
+])('a name that %s', async (_, username, route) => {
+  answers.set(ENREGISTRER, { status: 502 });
+  const navigation = await ouvrir();
   await ecrire('malo');
-  answers.set('GET /auth/me', { body: { ...membre, username: 'malo' } });
+  answers.set('GET /auth/me', { body: { ...membre, username } });
   await press('username-cta');
-  expect(screen.getByText("Ton pseudo n'est pas enregistré")).toBeTruthy();
-  expect(etat()).toHaveTextContent(/C'est ton pseudo/);
+  await settle();
+  expect(navigation.getCurrentRoute()?.name).toBe(route);
+  expect(screen.queryAllByText("Ton pseudo n'est pas confirmé")).toHaveLength(route === 'Username' ? 1 : 0);
 });
 
 test('a photo that arrives after the session ended changes nothing for the next member', async () => {

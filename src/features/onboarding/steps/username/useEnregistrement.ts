@@ -7,6 +7,8 @@ import { isRefusal } from '#/core/money/outcome';
 import { useAppNavigation } from '#/core/navigation/navigationRef';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { useSingleFlight } from '#/core/useSingleFlight';
+import { useWrite } from '#/core/write/useWrite';
+import { getMe } from '#/features/auth/authApi';
 import type { AuthUser } from '#/features/auth/session';
 import { useAuth } from '#/features/auth/useAuth';
 import { updateMyProfile } from '#/features/members/accountApi';
@@ -32,25 +34,37 @@ function changements(user: AuthUser, pseudo: string, bio: string, avatarUrl?: st
 
 const PRIS = 409;
 
-function direLEchec(failure: unknown, refus: boolean) {
-  const raison = refus ? getErrorMessage(failure) : i18n.t('onboarding.usernameSaveErrorBody');
-  showAlert(i18n.t('onboarding.usernameSaveErrorTitle'), raison);
-}
+const direLEchec = (failure: unknown) =>
+  showAlert(
+    i18n.t('onboarding.usernameSaveErrorTitle'),
+    isRefusal(failure) ? getErrorMessage(failure) : i18n.t('onboarding.usernameSaveErrorBody'),
+  );
+
+/** The page tells a failure itself. */
+const useEnvoi = () =>
+  useWrite({
+    mutationFn: (change: ProfileChange) => updateMyProfile(change),
+    lookUp: async (change) => {
+      const moi: Partial<Record<string, unknown>> = { ...(await getMe()) };
+      return Object.entries(change).every(([champ, valeur]) => moi[champ] === valeur) ? { answer: null } : null;
+    },
+    refusal: null,
+  });
 
 /** Saves what the newcomer chose and goes on to the next step. */
 export function useEnregistrement({ pseudo, bio, adresseDeLaPhoto, noterPris }: Choix) {
   const { t } = useTranslation();
   const client = useQueryClient();
   const navigation = useAppNavigation();
-  const { user, updateUser, refreshBalance, definirEtapeOnboarding } = useAuth();
+  const { user, updateUser, definirEtapeOnboarding } = useAuth();
+  const { mutateAsync: envoyerLeProfil } = useEnvoi();
   const { isRunning: enCours, run: lancer } = useSingleFlight();
 
-  const envoyer = async (session: number, avatarUrl?: string) => {
+  const envoyer = async (avatarUrl?: string) => {
     if (!user) return;
     const change = changements(user, pseudo, bio.trim(), avatarUrl);
     if (Object.keys(change).length > 0) {
-      await updateMyProfile(change);
-      if (!sessionToujours(session)) return;
+      await envoyerLeProfil(change);
       await updateUser({ ...user, ...change });
       invalidate(client, queryKeys.profile.me, queryKeys.profile.full);
     }
@@ -58,18 +72,10 @@ export function useEnregistrement({ pseudo, bio, adresseDeLaPhoto, noterPris }: 
     navigation.reset({ index: 0, routes: [{ name: 'StartingBalance' }] });
   };
 
-  const refuser = (failure: unknown) => {
-    if (getErrorStatus(failure) === PRIS) return noterPris();
-    const refus = isRefusal(failure);
-    // Perhaps the answer alone got lost: the name is then the member's own by now.
-    if (!refus) refreshBalance();
-    direLEchec(failure, refus);
-  };
-
-  const enregistrer = (session: number, avatarUrl?: string) =>
-    envoyer(session, avatarUrl).catch((failure: unknown) => {
-      // Signed out meanwhile, there is nobody here to tell.
-      if (sessionToujours(session)) refuser(failure);
+  const enregistrer = (avatarUrl?: string) =>
+    envoyer(avatarUrl).catch((failure: unknown) => {
+      if (getErrorStatus(failure) === PRIS) noterPris();
+      else direLEchec(failure);
     });
 
   const continuer = () =>
@@ -81,7 +87,7 @@ export function useEnregistrement({ pseudo, bio, adresseDeLaPhoto, noterPris }: 
       );
       // A photo takes its time: by now another member may be here.
       if (!sessionToujours(session)) return;
-      if (photo) await enregistrer(session, photo.adresse);
+      if (photo) await enregistrer(photo.adresse);
       else proposerSansPhoto();
     });
 
@@ -90,7 +96,7 @@ export function useEnregistrement({ pseudo, bio, adresseDeLaPhoto, noterPris }: 
       {
         text: t('onboarding.photoSkip'),
         style: 'cancel',
-        onPress: () => lancer(() => enregistrer(generationDeSession())),
+        onPress: () => lancer(() => enregistrer()),
       },
       { text: t('common.retry'), onPress: continuer },
     ]);

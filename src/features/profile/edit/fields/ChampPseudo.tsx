@@ -40,13 +40,16 @@ interface Props {
 }
 
 function LockedName({ valeur, delai }: Props) {
-  const label = useTranslation().t('refonte.profilModifier.pseudo');
+  const { t } = useTranslation();
+  const label = t('refonte.profilModifier.pseudo');
   const { carte, texteSecondaire, texteTertiaire } = useRefonteV2();
   return (
     <View>
       <Etiquette droite={delai} libelle={label} masquee />
       <View
-        accessibilityLabel={[`${label} : ${valeur}`, delai].filter(Boolean).join(', ')}
+        accessibilityLabel={[t('refonte.pari.optionA11y', { libelle: label, valeur }), delai]
+          .filter(Boolean)
+          .join(', ')}
         accessibilityRole="text"
         accessible
         style={[formStyles.box, styles.row, { backgroundColor: carte }]}

@@ -111,7 +111,7 @@ export const ENGLISH_FAQ: FAQContent = {
       ],
       soc_2: [
         'How do I challenge a friend?',
-        "On an event with two outcomes, tap **Challenge a friend**, then pick your friend, your side and the stake.\n\nIf they accept, you both bet the same amount and it's between the two of you. If they decline or it expires, it costs you nothing.",
+        "On an event with two outcomes, tap **Challenge**, then pick your friend, your side and the stake.\n\nIf they accept, you both bet the same amount and it's between the two of you. If they decline or it expires, it costs you nothing.",
         'duel, head-to-head',
       ],
       soc_3: [
@@ -132,7 +132,7 @@ export const ENGLISH_FAQ: FAQContent = {
     questions: {
       xp_1: [
         'How do I earn XP?',
-        'With your bets, **missions**, achievements, the daily reward and invited friends. XP raise your level. They never turn into ZUV.',
+        'With your bets, **missions**, achievements, the daily reward and invited friends. XP raises your level. It never turns into ZUV.',
         'experience, referral',
       ],
       xp_2: [

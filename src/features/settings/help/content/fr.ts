@@ -27,7 +27,7 @@ export const FRENCH_FAQ: FAQContent = {
     description: 'Miser, gagner, annuler, contester.',
     questions: {
       bet_1: [
-        'Quelle est la mise minimum ?',
+        'Quelle est la mise minimale ?',
         "**1\u202F000\u00A0ZUV** pour un pari. Une ligue peut fixer ses propres bornes, et tes limites s'appliquent toujours.\n\nDans les paramètres, **Mise par défaut** choisit le montant proposé à chaque nouveau pari.",
         'montant, maximum, 1000',
       ],

@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import { useMoneyIntention } from '#/core/money/useMoneyIntention';
 import { toast } from '#/core/toast';
 import { useBalanceConnu } from '#/features/auth/balance';
@@ -13,8 +14,6 @@ export interface DefiAAccepter extends TermesDuDefi {
   challengeId: string;
 }
 
-const OVER = ['CANCELLED', 'DECLINED', 'EXPIRED'];
-
 interface Props {
   defi: DefiAAccepter;
   visible: boolean;
@@ -26,7 +25,8 @@ interface Props {
 export function AcceptationDuDefi({ defi: { challengeId, ...termes }, visible, onClose, apresDescente }: Props) {
   const { user } = useAuth();
   const balanceBefore = useBalanceConnu();
-  const { data: known } = useChallenge(visible ? challengeId : '');
+  const [balanceAtOpening] = useState(balanceBefore);
+  const { data: known, refetch } = useChallenge(visible ? challengeId : '');
   const { asked, isSending, isChecking, outcome, submit, confirm } = useMoneyIntention(acceptKind, {
     subject: visible ? challengeId : null,
     onOutcome: (result, { isShown, isRepeat }) => {
@@ -41,6 +41,12 @@ export function AcceptationDuDefi({ defi: { challengeId, ...termes }, visible, o
   });
   const mayHaveMoved = isSending || outcome?.type === 'done' || outcome?.type === 'unknown';
 
+  // It may be this very stake that has left the balance: the member has accepted on another phone.
+  const hasBalanceMoved = balanceBefore !== balanceAtOpening;
+  useEffect(() => {
+    if (hasBalanceMoved && visible) void refetch();
+  }, [hasBalanceMoved, visible, refetch]);
+
   const confirmer = () => {
     retenirRefusDeDefi(challengeId);
     if (mayHaveMoved) confirm();
@@ -51,7 +57,7 @@ export function AcceptationDuDefi({ defi: { challengeId, ...termes }, visible, o
     <ChallengeAcceptSheet
       {...termes}
       apresDescente={apresDescente}
-      isOver={known !== undefined && OVER.includes(known.status)}
+      status={mayHaveMoved ? undefined : known?.status}
       isSubmitting={isSending || isChecking}
       moi={user && joueurDe(user)}
       onClose={onClose}

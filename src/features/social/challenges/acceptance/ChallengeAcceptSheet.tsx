@@ -8,7 +8,7 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { useBalanceConnu } from '#/features/auth/balance';
 import { estimationLocale } from '#/features/betting/rules/stakes';
-import type { CampDuDefi, ChallengeEvent, JoueurDefi } from '#/features/social/challenges/challenge';
+import type { CampDuDefi, Challenge, ChallengeEvent, JoueurDefi } from '#/features/social/challenges/challenge';
 import { campLibelle, oppose } from '#/features/social/challenges/challengeSides';
 import { DuelBullesDefi } from '#/features/social/challenges/rows/DuelBullesDefi';
 import { LigneDefi } from '#/features/social/challenges/rows/LigneDefi';
@@ -28,8 +28,8 @@ export interface TermesDuDefi {
 interface ChallengeAcceptSheetProps extends TermesDuDefi {
   visible: boolean;
   isSubmitting: boolean;
-  /** Withdrawn, expired or answered while the member was reading: there is nothing left to accept. */
-  isOver?: boolean;
+  /** Once it waits no longer, withdrawn, expired or answered while the member was reading, nothing is left to accept. */
+  status?: Challenge['status'] | undefined;
   onConfirm: () => void;
   onClose: () => void;
   moi: JoueurDefi | null;
@@ -45,7 +45,7 @@ export const ChallengeAcceptSheet = memo(function ChallengeAcceptSheet({
   issue,
   amount,
   isSubmitting,
-  isOver = false,
+  status = 'PENDING',
   onConfirm,
   onClose,
   adversaire,
@@ -58,7 +58,10 @@ export const ChallengeAcceptSheet = memo(function ChallengeAcceptSheet({
   const couleurs = useTeintesIssues(useEvenementEnCache(event?.id ?? null));
   const soldeConnu = useBalanceConnu();
   const solde = soldeFige === undefined ? soldeConnu : soldeFige;
+  const isOver = status !== 'PENDING';
   const isShort = solde !== null && solde < amount;
+  const over = status === 'ACCEPTED' ? 'challenge.acceptedAlready' : 'challenge.refusedNotPending';
+  const refusal = isOver ? over : 'challenge.refusedInsufficientBalance';
   const monCamp = campLibelle(event, issue);
   const net = formatZuv(estimationLocale(amount).net, { signe: true });
   const note = [
@@ -121,7 +124,7 @@ export const ChallengeAcceptSheet = memo(function ChallengeAcceptSheet({
         />
         <View style={styles.retrait}>
           <LigneDefi
-            accessibilityLabel={`${t('refonte.pari.tonCamp')} : ${monCamp}`}
+            accessibilityLabel={t('refonte.pari.optionA11y', { libelle: t('refonte.pari.tonCamp'), valeur: monCamp })}
             libelle={t('refonte.pari.tonCamp')}
             valeur={<PastilleV2 libelle={monCamp} tronquee variante="forte" />}
           />
@@ -140,7 +143,7 @@ export const ChallengeAcceptSheet = memo(function ChallengeAcceptSheet({
             testID={isOver ? 'defi-feuille-clos' : 'defi-feuille-solde-insuffisant'}
             typo="meta"
           >
-            {t(isOver ? 'challenge.refusedNotPending' : 'challenge.refusedInsufficientBalance')}
+            {t(refusal)}
           </TexteV2>
         ) : null}
         {note && !isOver ? (

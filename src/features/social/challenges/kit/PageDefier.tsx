@@ -54,7 +54,11 @@ interface Props extends Omit<FullPageFrameProps, 'header'> {
 
 /** The page on which a challenge is made. */
 export const PageDefier = ({ entete, ...page }: Props) => (
-  <FullPageFrame page={entete.precision} {...page} header={<Entete {...entete} testID={page.testID} />} />
+  <FullPageFrame
+    page={entete.precision ?? entete.surTitre}
+    {...page}
+    header={<Entete {...entete} testID={page.testID} />}
+  />
 );
 
 const styles = StyleSheet.create({

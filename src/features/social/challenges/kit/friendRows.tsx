@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { COMPOSANTS_V2, ESPACES_V2, HAUTEURS_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { filet } from '#/design/tokens/surfaceStyles';
+import { AvatarWithPresence } from '#/features/members/AvatarPersonne';
 import type { JoueurDefi } from '#/features/social/challenges/challenge';
-import { AvatarR } from '#/ui/avatars/AvatarR';
 import { ChampRechercheV2 } from '#/ui/controls/ChampRechercheV2';
 import { MarqueCaseV2 as Case } from '#/ui/controls/MarqueCaseV2';
 import { SqueletteV2 } from '#/ui/sheets/SqueletteV2';
@@ -13,7 +13,6 @@ import { TexteV2 } from '#/ui/text/TexteV2';
 import { Touchable } from '#/ui/touch/Touchable';
 
 const AVATAR = 40;
-const DOT = { size: 12, ring: 2.5, offset: -3.5 };
 
 interface SearchProps {
   valeur: string;
@@ -44,7 +43,6 @@ interface RowProps extends JoueurDefi {
 /** A friend to tick. */
 export const RangeeAmi = memo(function RangeeAmi({ id, pseudo, photoUrl, presence, cochee, onBasculer }: RowProps) {
   const p = useRefonteV2();
-  const dot = { borderColor: p.page, backgroundColor: presence?.enLigne ? p.vertTexte : p.texteTertiaire };
   return (
     <Touchable
       accessibilityLabel={presence ? `${pseudo}, ${presence.libelle}` : pseudo}
@@ -56,10 +54,13 @@ export const RangeeAmi = memo(function RangeeAmi({ id, pseudo, photoUrl, presenc
       style={styles.row}
       testID={`defier-ami-${id}`}
     >
-      <View aria-hidden>
-        <AvatarR identifiant={id} initialeMin={12} photoUrl={photoUrl} pseudo={pseudo} taille={AVATAR} />
-        {presence ? <View style={[styles.dot, dot]} /> : null}
-      </View>
+      <AvatarWithPresence
+        identifiant={id}
+        isOnline={presence?.enLigne}
+        photoUrl={photoUrl}
+        pseudo={pseudo}
+        taille={AVATAR}
+      />
       <View style={styles.texts}>
         <TexteV2 numberOfLines={1} typo="titreCarte">
           {pseudo}
@@ -106,14 +107,5 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1 },
   bars: { gap: ESPACES_V2.s },
-  dot: {
-    position: 'absolute',
-    right: DOT.offset,
-    bottom: DOT.offset,
-    width: DOT.size + 2 * DOT.ring,
-    height: DOT.size + 2 * DOT.ring,
-    borderWidth: DOT.ring,
-    borderRadius: RAYONS_V2.rond,
-  },
   rule: { height: 1, marginHorizontal: MESURES_V2.retraitTexte },
 });

@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from 'react';
+import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { COMPOSANTS_V2, ESPACES_V2 } from '#/design/tokens/layout';
@@ -36,6 +37,7 @@ export function LigneDefi({
   accessibilityLabel,
   testID,
 }: LigneDefiProps) {
+  const { t } = useTranslation();
   const p = useRefonteV2();
   const tresGrand = useTexteTresGrand();
   const [surPlusieursLignes, setSurPlusieursLignes] = useState(false);
@@ -44,7 +46,9 @@ export function LigneDefi({
 
   return (
     <View
-      accessibilityLabel={accessibilityLabel ?? (estTexte ? `${libelle} : ${valeur}` : libelle)}
+      accessibilityLabel={
+        accessibilityLabel ?? (estTexte ? t('refonte.pari.optionA11y', { libelle, valeur }) : libelle)
+      }
       accessible
       style={[
         styles.ligne,

@@ -39,6 +39,7 @@ export const CarteDefiRecu = memo(function CarteDefiRecu(props: Props) {
   const sender = adversaire(defi, true);
   const received = depuisLaReception(defi.createdAt, maintenant);
   const title = t('refonteV2.defis.teDefie', { nom: sender.pseudo });
+  const answering = (action: string) => [action, sender.pseudo, event?.title].filter(Boolean).join(', ');
   return (
     <View style={[styles.card, { backgroundColor: p.carte }]} testID={`defi-carte-${id}`}>
       <Touchable
@@ -88,6 +89,8 @@ export const CarteDefiRecu = memo(function CarteDefiRecu(props: Props) {
       </View>
       <View style={styles.buttons}>
         <BoutonV2
+          // Tells this card from the one that takes its place, which a double tap would decline too.
+          accessibilityLabel={answering(t('bubble.event.challenge.decline'))}
           libelle={t('bubble.event.challenge.decline')}
           onPress={() => onDecline(id)}
           part={1}
@@ -96,6 +99,7 @@ export const CarteDefiRecu = memo(function CarteDefiRecu(props: Props) {
           testID="defi-carte-refuser"
         />
         <BoutonV2
+          accessibilityLabel={answering(t('bubble.event.challenge.acceptShort'))}
           libelle={t('bubble.event.challenge.acceptShort')}
           onPress={() => onAccept(defi)}
           part={1.4}

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Keyboard, StyleSheet } from 'react-native';
+import { formatZuv } from '#/core/format/amounts';
 import { aPlusDeDeuxIssues } from '#/core/outcomes';
 import { cloudinaryPresets } from '#/design/images/cdn';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { MESURES_V2 } from '#/design/tokens/layout';
-import { useBalanceConnu } from '#/features/auth/balance';
 import { useAuth } from '#/features/auth/useAuth';
 import type { CampDuDefi } from '#/features/social/challenges/challenge';
 import { campLibelle, joueurDe } from '#/features/social/challenges/challengeSides';
@@ -19,10 +19,12 @@ import { ChallengeDetailsStep } from './ChallengeDetailsStep';
 import type { EventSummary } from './eventSummary';
 import { FriendSelectionStep } from './FriendSelectionStep';
 import { isMulti } from './offerKind';
-import { bornesDeMise, filtrerAmis, MISE_MIN_DEFI_ZUV, miseDansLesBornes, miseValide, trierAmis } from './reglesDuDefi';
+import { filtrerAmis, nommerAdversaires, trierAmis } from './reglesDuDefi';
+import { SendAction } from './SendAction';
 import { useFriendChoice } from './useFriendChoice';
 import { useOpening } from './useOpening';
 import { useSendChallenge } from './useSendChallenge';
+import { useStake } from './useStake';
 
 /** How long the page stays to say that it has left. */
 const SHOWN_MS = { one: 1500, several: 2000 };
@@ -46,13 +48,17 @@ function Steps({ visible, onClose, event, preSelectedIssue = 'A', onSuccess, apr
   const [isOnTerms, setOnTerms] = useState(false);
   const [query, setQuery] = useState('');
   const [issue, setIssue] = useState(preSelectedIssue);
-  const [wanted, setWanted] = useState(MISE_MIN_DEFI_ZUV);
   const [error, setError] = useState<string | null>(null);
   const [sent, setSent] = useState<{ message: string; shownMs: number } | null>(null);
-  const bornes = bornesDeMise(useBalanceConnu(), chosen.length);
-  const miseZuv = miseDansLesBornes(wanted, bornes);
+  const stake = useStake(chosen.length);
+  const hasTooManyOutcomes = aPlusDeDeuxIssues(event);
+  const opponents = chosen.map((friend) => joueurDe({ ...friend, avatarUrl: friend.avatar }));
+  const nom = nommerAdversaires(
+    opponents.map(({ pseudo }) => pseudo),
+    t,
+  );
 
-  const { isSending, send } = useSendChallenge(visible, {
+  const { isSending, send } = useSendChallenge(visible, stake, {
     onSent: (message, offer) => setSent({ message, shownMs: isMulti(offer) ? SHOWN_MS.several : SHOWN_MS.one }),
     onFailure: setError,
   });
@@ -68,9 +74,9 @@ function Steps({ visible, onClose, event, preSelectedIssue = 'A', onSuccess, apr
   }, [sent, visible]);
 
   const onSend = () => {
-    if (sent || chosen.length === 0 || !miseValide(miseZuv, bornes)) return;
+    if (sent || chosen.length === 0 || !stake.isValid) return;
     setError(null);
-    send({ toUserIds: chosen.map(({ id }) => id), eventId: event.id, issue, amount: miseZuv * 100 });
+    send({ toUserIds: chosen.map(({ id }) => id), eventId: event.id, issue, amount: stake.miseZuv * 100 });
   };
   const next = () => {
     Keyboard.dismiss();
@@ -90,7 +96,18 @@ function Steps({ visible, onClose, event, preSelectedIssue = 'A', onSuccess, apr
     setIssue(side);
   };
 
-  const footer = (
+  const montant = formatZuv(stake.miseZuv * 100);
+  const sending = (
+    <SendAction
+      chargement={isSending}
+      desactive={hasTooManyOutcomes || !stake.isValid}
+      libelle={t(chosen.length > 1 ? 'refonteV2.defier.envoyerChacun' : 'refonteV2.defier.envoyerMontant', { montant })}
+      onPress={onSend}
+      problem={hasTooManyOutcomes ? t('challenge.binaryOnly') : error}
+      sentMessage={sent?.message}
+    />
+  );
+  const choosing = (
     <>
       <TexteV2
         accessibilityLiveRegion="polite"
@@ -124,7 +141,7 @@ function Steps({ visible, onClose, event, preSelectedIssue = 'A', onSuccess, apr
         titre: t(isOnTerms ? 'challenge.stepBet' : 'challenge.stepFriends'),
       }}
       onClose={back}
-      pied={isOnTerms ? undefined : footer}
+      pied={isOnTerms ? sending : choosing}
       testID="defier-evenement"
       visible={visible}
     >
@@ -138,20 +155,14 @@ function Steps({ visible, onClose, event, preSelectedIssue = 'A', onSuccess, apr
       />
       {isOnTerms ? (
         <ChallengeDetailsStep
-          bornes={bornes}
-          envoye={sent !== null}
-          error={error}
           event={event}
-          isPending={isSending}
-          miseZuv={miseZuv}
+          isLocked={isSending || sent !== null}
           moi={user && joueurDe(user)}
+          nom={nom}
           onIssueChange={changeIssue}
-          onMiseChange={setWanted}
-          onSend={onSend}
-          selectedFriends={chosen}
+          opponents={opponents}
           selectedIssue={issue}
-          successMessage={sent?.message ?? null}
-          tropDIssues={aPlusDeDeuxIssues(event)}
+          stake={stake}
         />
       ) : (
         <FriendSelectionStep

@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { queryClient } from '#/core/cache/queryClient';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { answers, forgetEverything, press, sentTo, settle } from '#/features/auth/testGuest';
@@ -92,6 +92,21 @@ describe('from an event', () => {
     expect(screen.getByTestId('defier-ami-f10')).not.toBeChecked();
     await press('defier-suivant');
     expect(screen.getByTestId(SEND)).toBeDisabled();
+  });
+
+  test('after a lost answer the same challenge goes out again, though its stake has left the balance', async () => {
+    answers.set('POST /social/challenges', 'cut');
+    await choose(1);
+    await press('defier-suivant');
+    await press(SEND);
+    await settle(1000);
+    expect(screen.getByTestId('defier-erreur')).toHaveTextContent(i18n.t('challenge.sendUnknown'));
+    await act(() => queryClient.setQueryData(queryKeys.user.balance, 50_000));
+    await settle(10);
+    answers.set('POST /social/challenges', { body: { id: 'c1' } });
+    await press(SEND);
+    const offer = { toUserId: 'f0', eventId: 'e1', issue: 'A', amount: 100_000 };
+    expect(sentTo('POST /social/challenges')).toEqual([offer, offer]);
   });
 
   test('an event of three outcomes cannot be sent', async () => {

@@ -8,15 +8,14 @@ import { Libelle } from '#/features/betting/steps/blocks/Libelle';
 import { type LigneDeRegistre, Registre } from '#/ui/controls/Registre';
 import { Reglette } from '#/ui/ruler/Reglette';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { type BornesDeMise, chiffresDuDefi } from './reglesDuDefi';
+import { chiffresDuDefi } from './reglesDuDefi';
+import type { Stake } from './useStake';
 
 /** Texts stand a little further in than the controls. */
-export const RETRAIT_DEFI = MESURES_V2.retraitTexte - MESURES_V2.marge;
+const RETRAIT_DEFI = MESURES_V2.retraitTexte - MESURES_V2.marge;
 
 interface StakeProps {
-  miseZuv: number;
-  bornes: BornesDeMise;
-  onChange: (miseZuv: number) => void;
+  stake: Stake;
   /** Under the ruler; the minimum when absent. */
   indication?: string;
   /** Why there is no stake to choose. */
@@ -25,11 +24,11 @@ interface StakeProps {
   isLocked: boolean;
 }
 
-export function StakeField({ miseZuv, bornes, onChange, indication, shortText, isLocked }: StakeProps) {
+export function StakeField({ stake, indication, shortText, isLocked }: StakeProps) {
   const { t } = useTranslation();
   const { texteTertiaire, erreur } = useRefonteV2();
   const balance = useBalanceConnu();
-  const { minZuv, maxZuv, soldeInsuffisant } = bornes;
+  const { minZuv, maxZuv, soldeInsuffisant } = stake.bornes;
   const hint = indication ?? t('refonteV2.parier.indicationReglette', { minimum: formatZuv(minZuv * 100) });
   const known = balance !== null && (
     <TexteV2 couleur={texteTertiaire} typo="metaGras">
@@ -43,10 +42,10 @@ export function StakeField({ miseZuv, bornes, onChange, indication, shortText, i
         indication={soldeInsuffisant ? undefined : hint}
         maxZuv={maxZuv}
         minZuv={minZuv}
-        onChange={(stake) => !isLocked && onChange(stake)}
+        onChange={(miseZuv) => !isLocked && stake.choose(miseZuv)}
         suitLaFrappe
         testID="defier-reglette"
-        valeurZuv={miseZuv}
+        valeurZuv={stake.miseZuv}
       />
       {soldeInsuffisant ? (
         <TexteV2 accessibilityLiveRegion="polite" align="center" couleur={erreur} style={styles.below} typo="meta">
@@ -63,6 +62,9 @@ interface FiguresProps {
   /** The label of the member's side, once it is chosen. */
   issue: string | undefined;
 }
+
+/** A line may end at a hyphen, and tear "Au-dessus" apart. */
+const unbroken = (label: string) => label.replaceAll('-', '\u2011');
 
 /** What a challenge brings. To several friends, each one is a bet of its own. */
 export function ChallengeFigures({ miseZuv, friends, issue }: FiguresProps) {
@@ -83,7 +85,10 @@ export function ChallengeFigures({ miseZuv, friends, issue }: FiguresProps) {
         ]
       : [
           { libelle: t('refonteV2.defier.potSiAccepte'), valeur: formatZuv(potCentimes) },
-          gain(issue ? t('refonteV2.defier.gainNetSi', { issue }) : t('refonte.pari.gainNet'), gainNetCentimes),
+          gain(
+            issue ? t('refonteV2.defier.gainNetSi', { issue: unbroken(issue) }) : t('refonte.pari.gainNet'),
+            gainNetCentimes,
+          ),
         ];
   return <Registre lignes={lignes} style={styles.below} />;
 }

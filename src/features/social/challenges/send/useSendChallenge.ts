@@ -3,6 +3,7 @@ import { useMoneyIntention } from '#/core/money/useMoneyIntention';
 import type { MultiChallengeOffer } from '#/features/social/challenges/challengesApi';
 import { vibrer } from '#/ui/touch/vibrer';
 import { offerKind, offerReport } from './offerKind';
+import type { Stake } from './useStake';
 
 interface Listeners {
   onSent: (message: string, offer: MultiChallengeOffer) => void;
@@ -10,12 +11,13 @@ interface Listeners {
 }
 
 /** Sends a challenge to one friend or several. What comes after the page has closed is told by toast instead. */
-export function useSendChallenge(visible: boolean, { onSent, onFailure }: Listeners) {
+export function useSendChallenge(visible: boolean, stake: Stake, { onSent, onFailure }: Listeners) {
   // An answer in which every friend was left out ends its intention; the member may try again in another.
   const [attempt, setAttempt] = useState(0);
   const { isSending, submit } = useMoneyIntention(offerKind, {
     subject: visible ? String(attempt) : null,
     onOutcome: (outcome, { asked, isShown }) => {
+      if (outcome.type === 'refused' || outcome.type === 'offline') stake.release();
       if (!isShown) return;
       const { isSent, message } = offerReport(outcome, asked);
       if (isSent) return onSent(message, asked);
@@ -24,5 +26,9 @@ export function useSendChallenge(visible: boolean, { onSent, onFailure }: Listen
       onFailure(message);
     },
   });
-  return { isSending, send: submit };
+  const send = (offer: MultiChallengeOffer) => {
+    stake.hold();
+    submit(offer);
+  };
+  return { isSending, send };
 }

@@ -32,6 +32,9 @@ export function FollowButton({ user, onFollow, isFollowing, isFollowMutationPend
   const isFollowed = isFollowing ?? user.isFollowing;
   return (
     <BoutonV2
+      accessibilityLabel={t(isFollowed ? 'refonteV2.amis.suiviNom' : 'refonteV2.amis.suivreNom', {
+        username: user.username,
+      })}
       chargement={isFollowMutationPending && !isFollowed}
       desactive={isFollowMutationPending}
       libelle={t(isFollowed ? 'discover.following' : 'discover.follow')}

@@ -37,8 +37,7 @@ interface Props {
   user: UserSearchResult;
   premiere: boolean;
   status: FriendshipStatus;
-  isRequesting: boolean;
-  isResponding: boolean;
+  enCours: boolean;
   onSendRequest: (user: UserSearchResult) => void;
   onAcceptRequest: (user: UserSearchResult) => void;
   onOpenProfile: (user: UserSearchResult) => void;
@@ -49,8 +48,7 @@ export const RangeeResultat = memo(function RangeeResultat({
   user,
   premiere,
   status,
-  isRequesting,
-  isResponding,
+  enCours,
   onSendRequest,
   onAcceptRequest,
   onOpenProfile,
@@ -77,7 +75,7 @@ export const RangeeResultat = memo(function RangeeResultat({
       testID={`resultat-${id}`}
     >
       <BoutonAmiV2
-        enCours={isRequesting || isResponding}
+        enCours={enCours}
         etatEnMention
         nom={username}
         onAccepter={() => onAcceptRequest(user)}

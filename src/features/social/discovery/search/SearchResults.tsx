@@ -27,8 +27,7 @@ const Row = memo(function Row({ item, shared }: RowProps<UserSearchResult, Share
   const { friends, onOpenProfile, firstId, langue } = shared;
   return (
     <RangeeResultat
-      isRequesting={friends.isRequesting(item.id)}
-      isResponding={friends.isResponding(item)}
+      enCours={friends.isUnderWay(item.id)}
       langue={langue}
       onAcceptRequest={friends.accept}
       onOpenProfile={onOpenProfile}

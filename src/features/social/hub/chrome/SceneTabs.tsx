@@ -10,6 +10,7 @@ import { SCENE_KEYS } from '#/features/social/hub/scenes';
 import type { SceneKey } from '#/features/social/hub/transitionScenes';
 import { useSceneCounts } from '#/features/social/hub/useSceneCounts';
 import { CompteurV2 } from '#/ui/controls/CompteurV2';
+import { libelleCompte } from '#/ui/controls/cible';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { Touchable } from '#/ui/touch/Touchable';
 
@@ -44,7 +45,7 @@ function Tab({ scene, isSelected, count, onPress, onLayout }: TabProps) {
   return (
     <View onLayout={onLayout}>
       <Touchable
-        accessibilityLabel={label}
+        accessibilityLabel={libelleCompte(label, count || undefined)}
         accessibilityRole="tab"
         accessibilityState={{ selected: isSelected }}
         noScale

@@ -42,7 +42,8 @@ export function CreationPage({ header, step, labels, footer, testID, children }:
           >
             {children}
           </ScrollView>
-          {footer ? <PiedCreation>{footer}</PiedCreation> : null}
+          {/* The second half of a double tap would press the next step's button, unless that is another one. */}
+          {footer ? <PiedCreation key={`footer ${step}`}>{footer}</PiedCreation> : null}
         </KeyboardSafeView>
       </View>
     </EchelleEtendue>

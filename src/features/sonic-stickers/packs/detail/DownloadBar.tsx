@@ -1,14 +1,15 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { getErrorStatus } from '#/core/api/apiErrors';
-import { toast } from '#/core/toast';
-import { useDownloadSonicStickerPack, useUndownloadSonicStickerPack } from '#/features/sonic-stickers/packQueries';
+import {
+  isPackGone,
+  useDownloadSonicStickerPack,
+  useUndownloadSonicStickerPack,
+} from '#/features/sonic-stickers/packMutations';
 import { useLeavePage } from '#/features/sonic-stickers/packs/kit/PacksPage';
-import { estHorsMarche, figureOf } from '#/features/sonic-stickers/packs/packRules';
+import { estHorsMarche } from '#/features/sonic-stickers/packs/packRules';
 import type { SonicStickerPack } from '#/features/sonic-stickers/sonicSticker';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { DialogueV2 } from '#/ui/dialogs/DialogueV2';
-import { showAlert } from '#/ui/dialogs/showAlert';
 import { ActionCollee } from '#/ui/sheets/ActionCollee';
 
 /** Downloads the pack, or removes it from the member's downloads. */
@@ -19,26 +20,14 @@ export function DownloadBar({ pack }: { pack: SonicStickerPack }) {
   const removal = useUndownloadSonicStickerPack();
   const [isAsking, setAsking] = useState(false);
 
-  const failing = (key: 'sonic.packs.downloadError' | 'sonic.packs.removeError') => (failure: unknown) => {
-    if (getErrorStatus(failure) !== 404) return toast.error(t(key));
-    showAlert(t('sonic.packs.goneTitle'), t('sonic.packs.goneMessage'));
-    leave();
-  };
   // By their promises: the page may have given way to "gone" by the time they answer.
-  const add = () =>
-    download.mutateAsync(pack.id).then(({ alreadyDownloaded, stickerCount }) => {
-      const count = figureOf(stickerCount ?? pack.stickerCount);
-      toast.success(
-        alreadyDownloaded ? t('sonic.packs.alreadyDownloaded') : t('sonic.packs.downloadSuccess', { count }),
-      );
-    }, failing('sonic.packs.downloadError'));
+  const leaveIfGone = (failure: unknown) => {
+    if (isPackGone(failure)) leave();
+  };
   const remove = () => {
     setAsking(false);
     const wasOffMarket = estHorsMarche(pack);
-    removal.mutateAsync(pack.id).then(() => {
-      toast.success(t('sonic.packs.removeSuccess'));
-      if (wasOffMarket) leave();
-    }, failing('sonic.packs.removeError'));
+    removal.mutateAsync(pack.id).then(() => wasOffMarket && leave(), leaveIfGone);
   };
 
   const button = { desactive: download.isPending || removal.isPending, part: 1, taille: 'feuille' } as const;
@@ -57,7 +46,7 @@ export function DownloadBar({ pack }: { pack: SonicStickerPack }) {
           {...button}
           chargement={download.isPending}
           libelle={t('sonic.packs.download')}
-          onPress={add}
+          onPress={() => download.mutateAsync(pack.id).catch(leaveIfGone)}
           testID="pack-detail-telecharger"
           variante="principal"
         />

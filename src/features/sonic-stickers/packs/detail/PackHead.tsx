@@ -1,15 +1,13 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSession } from '#/core/session/SessionContext';
-import { toast } from '#/core/toast';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
-import { useRatePack } from '#/features/sonic-stickers/packQueries';
+import { useRatePack } from '#/features/sonic-stickers/packMutations';
 import { LigneSectionPackV2 } from '#/features/sonic-stickers/packs/kit/LigneSectionPackV2';
 import { PochettePackV2 } from '#/features/sonic-stickers/packs/kit/PochettePackV2';
 import { EtoilesPackV2, NoteSaisiePackV2 } from '#/features/sonic-stickers/packs/kit/stars';
 import { countLabel, packByline } from '#/features/sonic-stickers/packs/packLabels';
-import { cleRefusPack } from '#/features/sonic-stickers/packs/packRefusals';
 import { estHorsMarche, figureOf } from '#/features/sonic-stickers/packs/packRules';
 import type { SonicStickerPack } from '#/features/sonic-stickers/sonicSticker';
 import { PastilleV2 } from '#/ui/controls/PastilleV2';
@@ -29,11 +27,7 @@ function Rating({ pack }: { pack: SonicStickerPack }) {
       </TexteV2>
     );
   }
-  const rate = (rating: number) =>
-    mutate(
-      { packId: pack.id, rating },
-      { onError: (failure) => toast.error(t(cleRefusPack(failure) ?? 'common.error')) },
-    );
+  const rate = (rating: number) => mutate({ packId: pack.id, rating });
   return <NoteSaisiePackV2 maNote={pack.myRating} onNoter={rate} />;
 }
 

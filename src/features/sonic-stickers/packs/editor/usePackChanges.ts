@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { getErrorStatus } from '#/core/api/apiErrors';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { toast } from '#/core/toast';
 import {
@@ -11,9 +10,8 @@ import {
   useSubmitPack,
   useUpdatePack,
   useUploadPackCover,
-} from '#/features/sonic-stickers/packQueries';
+} from '#/features/sonic-stickers/packMutations';
 import { useLeavePage } from '#/features/sonic-stickers/packs/kit/PacksPage';
-import { cleRefusPack } from '#/features/sonic-stickers/packs/packRefusals';
 import { COVER_MAX_BYTES, isPackEditable } from '#/features/sonic-stickers/packs/packRules';
 import { type SonicStickerPack, stickersIn } from '#/features/sonic-stickers/sonicSticker';
 import { imagePicker } from '#/platform/imagePicker';
@@ -29,40 +27,31 @@ export function usePackChanges(pack: SonicStickerPack) {
   const leave = useLeavePage();
   const update = useUpdatePack();
   const upload = useUploadPackCover();
-  const { mutateAsync: add } = useAddStickerToPack();
-  const { mutateAsync: remove } = useRemoveStickerFromPack();
+  const addition = useAddStickerToPack();
+  const removal = useRemoveStickerFromPack();
   const submission = useSubmitPack();
   const stored: PackTexts = { name: pack.name, description: pack.description ?? '' };
   // Only what the member has typed is saved: a field filled from an old copy of the pack would undo a later change.
   const [typed, setTyped] = useState<Partial<PackTexts>>({});
   const texts = { ...stored, ...typed };
   const [saveText] = useState(createTextSaver);
-  // A mutation tells of its last call alone, and changes overlap.
-  const [running, setRunning] = useState(0);
   const [moving] = useState(() => new Set<string>());
   const [isSubmitting, setSubmitting] = useState(false);
   const packId = pack.id;
   const isEditable = isPackEditable(pack);
 
-  const refused = (failure: unknown) => {
-    toast.error(
-      t(cleRefusPack(failure) ?? (getErrorStatus(failure) === 409 ? 'sonic.packs.notEditable' : 'common.error')),
+  /** What went wrong has been told. */
+  const isTaken = (request: Promise<unknown>) =>
+    request.then(
+      () => true,
+      () => false,
     );
-    return false;
-  };
-  const outcomeOf = (request: Promise<unknown>) => request.then(() => true, refused);
-  const follow = async (request: Promise<unknown>) => {
-    setRunning((count) => count + 1);
-    const isTaken = await outcomeOf(request);
-    setRunning((count) => count - 1);
-    return isTaken;
-  };
 
   // It doesn't hold the submit button back, which waits for it instead: the very press may be what ends the typing.
   const save = async (field: keyof PackTexts) =>
     !isEditable ||
     !(field in typed) ||
-    saveText(field, texts[field], stored[field], (input) => outcomeOf(update.mutateAsync({ packId, input })));
+    saveText(field, texts[field], stored[field], (input) => isTaken(update.mutateAsync({ packId, input })));
   // Neither going back nor the submit button takes the focus out of a field.
   const saveBoth = async () => (await Promise.all([save('name'), save('description')])).every(Boolean);
   const saveOnLeaving = useEffectEvent(() => void saveBoth());
@@ -75,7 +64,7 @@ export function usePackChanges(pack: SonicStickerPack) {
     imagePicker.pick(COVER).then((photo) => {
       if (!photo) return;
       if ((photo.bytes ?? 0) > COVER_MAX_BYTES) toast.error(t('sonic.packs.coverTooLarge'));
-      else void follow(upload.mutateAsync({ packId, imageUri: photo.uri }));
+      else upload.mutate({ packId, imageUri: photo.uri });
     }, failed);
   };
 
@@ -84,7 +73,7 @@ export function usePackChanges(pack: SonicStickerPack) {
     if (moving.has(stickerId)) return;
     moving.add(stickerId);
     const isIn = stickersIn(pack.stickers).some(({ id }) => id === stickerId);
-    await follow((isIn ? remove : add)({ packId, stickerId }));
+    await isTaken((isIn ? removal : addition).mutateAsync({ packId, stickerId }));
     // Until the pack is back the sticker stands at its old place, and a second tap would ask the same again.
     await client.refetchQueries(
       { queryKey: queryKeys.sonicStickers.all, fetchStatus: 'fetching' },
@@ -95,7 +84,7 @@ export function usePackChanges(pack: SonicStickerPack) {
 
   const submit = async () => {
     setSubmitting(true);
-    const isSubmitted = (await saveBoth()) && (await follow(submission.mutateAsync(packId)));
+    const isSubmitted = (await saveBoth()) && (await isTaken(submission.mutateAsync(packId)));
     setSubmitting(false);
     if (!isSubmitted) return;
     toast.success(t('sonic.packs.statusPending'));
@@ -112,7 +101,7 @@ export function usePackChanges(pack: SonicStickerPack) {
     isEditable,
     isUploading: upload.isPending,
     isSubmitting,
-    isBusy: running > 0,
+    isBusy: [upload, addition, removal, submission].some(({ isPending }) => isPending),
   };
 }
 

@@ -48,7 +48,8 @@ function MesPacks({ asksToCreate }: { asksToCreate: boolean }) {
   const edit = (packId: string) => {
     close();
     setSegment('created');
-    openEditor({ packId });
+    // The answer may come when the member is elsewhere.
+    if (navigation.isFocused()) openEditor({ packId });
   };
   const create = () => setCreating(true);
   return (

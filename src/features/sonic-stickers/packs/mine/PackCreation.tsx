@@ -1,9 +1,5 @@
 import { useState } from 'react';
-import { useTranslation } from 'react-i18next';
-import { parseApiError } from '#/core/api/apiErrors';
-import { toast } from '#/core/toast';
-import { useCreatePack } from '#/features/sonic-stickers/packQueries';
-import { cleRefusPack } from '#/features/sonic-stickers/packs/packRefusals';
+import { useCreatePack } from '#/features/sonic-stickers/packMutations';
 import { monitoring } from '#/platform/monitoring';
 import { NouveauPackV2 } from './NouveauPackV2';
 
@@ -16,13 +12,12 @@ interface PackCreationProps {
 
 /** The dialog of a new pack, with its texts and its request. */
 export function PackCreation({ visible, isAtLimit, onClose, onCreated }: PackCreationProps) {
-  const { t } = useTranslation();
   const creation = useCreatePack();
   const [name, setName] = useState('');
   const [description, setDescription] = useState('');
 
   const create = () => {
-    if (!name.trim() || creation.isPending || isAtLimit) return;
+    if (!name.trim() || isAtLimit) return;
     creation.mutate(
       { name: name.trim(), description: description.trim() },
       {
@@ -31,11 +26,7 @@ export function PackCreation({ visible, isAtLimit, onClose, onCreated }: PackCre
           setDescription('');
           onCreated(id);
         },
-        onError: (failure) => {
-          monitoring.captureException(failure, { tags: { flux: 'creation-pack-sonic' } });
-          const refusal = cleRefusPack(failure);
-          toast.error(refusal ? t(refusal) : parseApiError(failure).message || t('common.error'));
-        },
+        onError: (failure) => monitoring.captureException(failure, { tags: { flux: 'creation-pack-sonic' } }),
       },
     );
   };

@@ -4,8 +4,12 @@ import { useTranslation } from 'react-i18next';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { useDoor } from '#/core/navigation/doors';
 import { toast } from '#/core/toast';
-import { useDeletePack, useSubmitPack, useUnpublishPack, useWithdrawPack } from '#/features/sonic-stickers/packQueries';
-import { cleRefusPack } from '#/features/sonic-stickers/packs/packRefusals';
+import {
+  useDeletePack,
+  useSubmitPack,
+  useUnpublishPack,
+  useWithdrawPack,
+} from '#/features/sonic-stickers/packMutations';
 import type { SonicStickerPack } from '#/features/sonic-stickers/sonicSticker';
 import { showAlert } from '#/ui/dialogs/showAlert';
 
@@ -33,7 +37,7 @@ export function useCreatedPackActions(packs: readonly SonicStickerPack[]) {
     setSending((all) => ({ ...all, [packId]: envoi }));
     await requests[envoi](packId).then(
       () => toast.success(t(`sonic.packs.done.${envoi}`)),
-      (failure) => toast.error(t(cleRefusPack(failure) ?? 'common.error')),
+      () => {},
     );
     // Until the list is back the card shows its old status. A refusal too may mean that the status has changed.
     await client.refetchQueries({ queryKey: queryKeys.sonicStickers.createdPacks }, { cancelRefetch: false });

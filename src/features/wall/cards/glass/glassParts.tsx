@@ -64,7 +64,7 @@ export function Colonne({
   const { t } = useTranslation();
   return (
     <View
-      accessibilityLabel={`${libelle} : ${formatZuv(centimes)}`}
+      accessibilityLabel={t('refonte.pari.optionA11y', { libelle, valeur: formatZuv(centimes) })}
       accessible
       style={[styles.colonne, !premiere && styles.suivante]}
     >

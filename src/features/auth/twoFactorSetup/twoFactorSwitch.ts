@@ -1,0 +1,32 @@
+import { queryClient } from '#/core/cache/queryClient';
+import { NotDoneError } from '#/core/write/failures';
+import { perform } from '#/core/write/useWrite';
+import { disable2FA, enable2FA, get2FAStatus, type SecurityProof } from '#/features/auth/twoFactorApi';
+
+/** What the server has refused, also where its answer was lost and a look has shown that nothing changed. */
+const withReason = (failure: unknown): never => {
+  throw failure instanceof NotDoneError ? failure.cause : failure;
+};
+
+// Not through `useWrite`, which keeps what it sent. A code passes once: after a lost answer it isn't sent again.
+
+/** The backup codes; none when they were lost with the answer. */
+export const switchOn = (code: string) =>
+  perform(
+    {
+      mutationFn: enable2FA,
+      lookUp: async () => ((await get2FAStatus()).enabled ? { answer: { backupCodes: [] } } : null),
+    },
+    code,
+    queryClient,
+  ).catch(withReason);
+
+export const switchOff = (code: string, proof: SecurityProof) =>
+  perform(
+    {
+      mutationFn: () => disable2FA(code, proof),
+      lookUp: async () => ((await get2FAStatus()).enabled ? null : { answer: undefined }),
+    },
+    undefined,
+    queryClient,
+  ).catch(withReason);

@@ -1,0 +1,25 @@
+import { answerOf, getErrorStatus } from '#/core/api/apiErrors';
+import { fieldsOf } from '#/core/api/servedRows';
+import { NotDoneError } from '#/core/write/failures';
+import type { StarredMessages } from '#/features/chat/conversations/conversationsApi';
+import { directThreads } from './directCache';
+import { type ChatHistory, directHistory } from './history';
+import type { ThreadCache } from './threadCache';
+
+/** What the writes about messages need to know of the direct chats, or of the leagues'. */
+export interface ChatFamily {
+  threads: ThreadCache;
+  history: ChatHistory;
+  /** Under this name the starred messages of the family are served. */
+  stars: keyof StarredMessages;
+}
+
+export const DIRECT: ChatFamily = { threads: directThreads, history: directHistory, stars: 'dm' };
+
+/** What was to be taken away is gone already. */
+export const whenGone = (failure: unknown) =>
+  [404, 410].includes(getErrorStatus(failure) ?? answerOf(fieldsOf(failure).cause)?.status ?? 0)
+    ? { answer: undefined }
+    : null;
+
+export const noChat = () => Promise.reject(new NotDoneError(new Error('No conversation')));

@@ -1,0 +1,46 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { invalidate } from '#/core/cache/invalidate';
+import { queryKeys } from '#/core/cache/queryKeys';
+import { saysGone } from '#/core/write/failures';
+import { useWrite } from '#/core/write/useWrite';
+import * as api from './leaguesApi';
+
+const { detail, members, myGroups } = queryKeys.groups;
+
+const DONE = { answer: undefined };
+
+const membersChange = (id: string) => ({
+  onSuccess: (_answer: unknown, _asked: unknown, _before: unknown, { client }: { client: QueryClient }) =>
+    invalidate(client, members(id), detail(id), myGroups),
+  touches: () => [members(id), detail(id), myGroups],
+});
+
+export const useRemoveMember = (id: string) =>
+  useWrite({
+    ...membersChange(id),
+    mutationFn: (userId: string) => api.removeGroupMember(id, userId),
+    canRepeat: true,
+    already: (failure) => (saysGone(failure) ? DONE : null),
+  });
+
+export const useUpdateMemberRole = (id: string) =>
+  useWrite({
+    ...membersChange(id),
+    mutationFn: ({ userId, role }: { userId: string; role: 'ADMIN' | 'MEMBER' }) =>
+      api.updateMemberRole(id, userId, role),
+    about: ({ userId }) => [id, userId],
+    canRepeat: true,
+  });
+
+/** The list of leagues holds the member's role too, and lets no owner leave. */
+export const useTransferOwnership = (id: string, refusal?: (failure: unknown) => null) =>
+  useWrite({
+    ...membersChange(id),
+    mutationFn: (newOwnerId: string) => api.transferGroupOwnership(id, newOwnerId),
+    // Asked again, the server would refuse it to somebody who owns the league no longer.
+    lookUp: async (newOwnerId) => {
+      const owner = (await api.getGroupMembers(id)).find(({ role }) => role === 'OWNER');
+      return owner?.userId === newOwnerId ? { answer: undefined } : null;
+    },
+    refusal,
+  });

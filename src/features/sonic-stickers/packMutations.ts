@@ -1,0 +1,182 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { invalidate } from '#/core/cache/invalidate';
+import { patchQuery } from '#/core/cache/patchQuery';
+import { queryKeys } from '#/core/cache/queryKeys';
+import { toast } from '#/core/toast';
+import { findsNewcomer } from '#/core/write/newcomers';
+import { type Known, useWrite } from '#/core/write/useWrite';
+import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
+import { i18n } from '#/i18n/i18n';
+import { showAlert } from '#/ui/dialogs/showAlert';
+import { cleRefusPack, editorRefusalText, packRefusalText } from './packs/packRefusals';
+import { figureOf, isPackEditable, packsIn } from './packs/packRules';
+import * as api from './packsApi';
+import { type SonicStickerPack, SonicStickerPackStatus } from './sonicSticker';
+import { asRecord, failedWith, useStickerChange } from './stickerCache';
+
+const keys = queryKeys.sonicStickers;
+const DONE = { answer: undefined };
+
+export const isPackGone = (failure: unknown) => failedWith(failure, [404]);
+
+const poserTelecharge = (client: QueryClient, id: string, isDownloaded: boolean, counts = false) =>
+  patchQuery<SonicStickerPack>(client, keys.pack(id), (pack) => ({
+    ...pack,
+    isDownloaded,
+    ...(counts && !pack.isDownloaded && { downloadCount: Number(pack.downloadCount ?? 0) + 1 }),
+  }));
+
+const collection = () => [keys.packs, keys.library, keys.list({})];
+
+const tellUnlessGone = (text: 'sonic.packs.downloadError' | 'sonic.packs.removeError') => (failure: unknown) => {
+  if (!isPackGone(failure)) return i18n.t(text);
+  showAlert(i18n.t('sonic.packs.goneTitle'), i18n.t('sonic.packs.goneMessage'));
+  return null;
+};
+
+export const useDownloadSonicStickerPack = () =>
+  useWrite({
+    mutationFn: (id: string) => api.downloadSonicStickerPack(id),
+    lookUp: async (id) => {
+      const { isDownloaded, stickerCount } = await api.getSonicStickerPack(id);
+      return isDownloaded ? { answer: { alreadyDownloaded: false, stickerCount: figureOf(stickerCount) } } : null;
+    },
+    onSuccess: ({ alreadyDownloaded, stickerCount }, id, _before, { client }) => {
+      const pack = client.getQueryData<SonicStickerPack>(keys.pack(id));
+      const count = figureOf(stickerCount ?? pack?.stickerCount);
+      poserTelecharge(client, id, true, !alreadyDownloaded);
+      toast.success(
+        alreadyDownloaded ? i18n.t('sonic.packs.alreadyDownloaded') : i18n.t('sonic.packs.downloadSuccess', { count }),
+      );
+    },
+    onSettled: (_answer, _failure, _id, _before, { client }) => invalidate(client, ...collection()),
+    refusal: tellUnlessGone('sonic.packs.downloadError'),
+  });
+
+export const useUndownloadSonicStickerPack = () =>
+  useWrite({
+    mutationFn: (id: string) => api.undownloadSonicStickerPack(id),
+    lookUp: (id) =>
+      api.getSonicStickerPack(id).then(
+        ({ isDownloaded }) => (isDownloaded ? null : DONE),
+        // Off the market, a pack shows only to those who have it.
+        (failure) => (isPackGone(failure) ? DONE : undefined),
+      ),
+    onSuccess: (_answer, id, _before, { client }) => {
+      poserTelecharge(client, id, false);
+      toast.success(i18n.t('sonic.packs.removeSuccess'));
+    },
+    onSettled: (_answer, _failure, _id, _before, { client }) => invalidate(client, ...collection()),
+    refusal: tellUnlessGone('sonic.packs.removeError'),
+  });
+
+type OfPack<T> = T & { packId: string };
+
+export const useRatePack = () =>
+  useWrite({
+    mutationFn: ({ packId, rating }: OfPack<{ rating: number }>) => api.ratePack(packId, rating),
+    about: ({ packId }) => packId,
+    canRepeat: true,
+    onSuccess: ({ ratingAvg, ratingCount, myRating }, { packId }, _before, { client }) => {
+      patchQuery<SonicStickerPack>(client, keys.pack(packId), (pack) => ({
+        ...pack,
+        ratingAvg,
+        ratingCount,
+        myRating,
+      }));
+      invalidate(client, keys.packs);
+    },
+    touches: () => [keys.packs],
+    refusal: packRefusalText,
+  });
+
+// The member's created packs lie under `packs`.
+const authored = () => [keys.packs];
+const edited = () => [keys.packs, keys.my];
+
+const createdPacks = async () => packsIn(await api.getCreatedPacks());
+
+const madePack = findsNewcomer<SonicStickerPack, api.PackFields>({
+  seen: (client) => {
+    const page = client.getQueryData(keys.createdPacks);
+    return page === undefined ? undefined : packsIn(page);
+  },
+  read: createdPacks,
+  isIt: ({ name }, fields) => name === fields.name,
+});
+
+export const useCreatePack = () =>
+  useStickerChange({
+    ...madePack,
+    mutationFn: (fields: api.PackFields) => api.createPack(fields).then(asRecord),
+    touches: authored,
+    refusal: (failure) => (cleRefusPack(failure) ? packRefusalText(failure) : undefined),
+  });
+
+type Step = (id: string) => Promise<unknown>;
+
+/** One step in a pack's life. Repeated it would be refused: whether it was done, the pack itself tells. */
+const step = (mutationFn: Step, isDone: (pack: SonicStickerPack | undefined) => boolean) => ({
+  mutationFn,
+  lookUp: async (id: string): Promise<Known<unknown>> => {
+    const packs = await createdPacks();
+    return isDone(packs.find((pack) => pack.id === id)) ? DONE : null;
+  },
+  touches: authored,
+  refusal: packRefusalText,
+});
+
+const isDraft = (pack: SonicStickerPack | undefined) => pack?.status === SonicStickerPackStatus.DRAFT;
+
+export const useWithdrawPack = () => useStickerChange(step(api.withdrawPack, isDraft));
+export const useUnpublishPack = () => useStickerChange(step(api.unpublishPack, isDraft));
+
+export const useSubmitPack = () =>
+  useStickerChange({
+    ...step(api.submitPack, (pack) => pack !== undefined && !isPackEditable(pack)),
+    touches: edited,
+    refusal: editorRefusalText,
+  });
+
+export const useDeletePack = () =>
+  useStickerChange({
+    ...step(api.deletePack, (pack) => pack === undefined),
+    already: (failure) => (isPackGone(failure) ? DONE : null),
+  });
+
+export const useUpdatePack = () =>
+  useStickerChange({
+    mutationFn: ({ packId, input }: OfPack<{ input: Partial<api.PackFields> }>) => api.updatePack(packId, input),
+    canRepeat: true,
+    touches: edited,
+    refusal: editorRefusalText,
+  });
+
+export const useUploadPackCover = () =>
+  useStickerChange({
+    mutationFn: ({ packId, imageUri }: OfPack<{ imageUri: string }>) => api.uploadPackCover(packId, imageUri),
+    canRepeat: true,
+    touches: edited,
+    refusal: editorRefusalText,
+  });
+
+type PackSticker = OfPack<{ stickerId: string }>;
+
+const content = {
+  canRepeat: true,
+  touches: ({ packId }: PackSticker) => [keys.pack(packId), keys.createdPacks, keys.my],
+  refusal: editorRefusalText,
+};
+
+export const useAddStickerToPack = () =>
+  useStickerChange({
+    ...content,
+    mutationFn: ({ packId, stickerId }: PackSticker) => api.addStickerToPack(packId, stickerId),
+  });
+
+export const useRemoveStickerFromPack = () =>
+  useStickerChange({
+    ...content,
+    mutationFn: ({ packId, stickerId }: PackSticker) => api.removeStickerFromPack(packId, stickerId),
+    already: (failure) => (codeErreurApi(failure) === 'sticker_not_in_pack' ? DONE : null),
+  });
