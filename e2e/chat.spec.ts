@@ -56,8 +56,8 @@ test('two members talk', async ({ page: noor, browser, sandbox }) => {
   await expect(row(noor, 'Tu es là ?').getByTestId('accuse-read')).toBeVisible();
   await expect(noor.getByTestId('chat-lu')).toContainText('Lu à');
 
-  const finger = await fingerOn(malo, bubble(malo, 'Tu es là ?'));
-  await finger.drag(150);
+  const finger = await fingerOn(malo, bubble(malo, 'Tu es là ?'), 30);
+  await finger.drag(150, 0, 3);
   await finger.lift();
   await expect(malo.getByTestId('chat-reponse')).toContainText('Tu es là ?');
   await field(malo).pressSequentially('Pré');

@@ -91,13 +91,15 @@ test('an anonymous poster answers behind the mask, deletes a comment and closes 
   await chooseInMenu(page, 'Moi bien sûr', 'action-supprimer');
   await page.getByRole('button', { name: 'Supprimer', exact: true }).tap();
   await expect(comment(page, 'Moi bien sûr')).toHaveCount(0);
+  await malo.getByTestId('commentaires-champ').fill('Trop tard');
   await page.getByTestId('klash-detail-menu').tap();
   await page.getByRole('switch').tap();
   await expect.poll(() => klash.commentsEnabled).toBe(false);
 
-  await malo.getByTestId('commentaires-champ').fill('Trop tard');
-  await malo.getByTestId('commentaires-envoyer').tap();
-  await expect(malo.getByTestId('commentaires-fermes')).toBeVisible();
+  // The klash is read again now and then: malo's page may know before the refusal tells it.
+  const closed = malo.getByTestId('commentaires-fermes');
+  await malo.getByTestId('commentaires-envoyer').or(closed).tap();
+  await expect(closed).toBeVisible();
   expect(klash.commentCount).toBe(2);
   await malo.context().close();
 });

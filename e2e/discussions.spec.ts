@@ -122,15 +122,15 @@ test('a friend is challenged by a swipe, unless the finger comes back', async ({
   await start(page, sandbox);
   const row = page.getByTestId(/^discussion-balayee-[^-]+(-[^-]+){4}$/).first();
   const panel = page.getByTestId(/^discussion-balayee-.*-panneau$/);
-  const finger = await fingerOn(page, row);
-  await finger.drag(-60);
+  const finger = await fingerOn(page, row, -30);
+  await finger.drag(-60, 0, 1);
   await expect(panel).toBeAttached();
   await finger.drag(0);
   await finger.lift();
   await expect(panel).toHaveCount(0);
 
-  const other = await fingerOn(page, row);
-  await other.drag(-150);
+  const other = await fingerOn(page, row, -30);
+  await other.drag(-150, 0, 2);
   await expect(panel).toBeVisible();
   await other.lift();
   await expect(page.getByText(/^Défier /)).toBeVisible();

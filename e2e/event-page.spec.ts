@@ -137,6 +137,25 @@ test('a lost bet says what it cost, and its result can be questioned once', asyn
   await expect(result.getByRole('button')).toHaveCount(0);
 });
 
+test('a bet that is lost while its page is open can be questioned there', async ({ page, sandbox }) => {
+  const event = await open(page, sandbox, 'La France gagne');
+  const { market } = sandbox.world;
+  market.startPoolPhase(event);
+  market.settle(event, 'B');
+  const result = page.getByTestId('event-detail-perdu');
+  await expect(result.getByRole('button', { name: /^Contester/ })).toBeVisible();
+});
+
+test('bets that could not be read are no bets that were never placed', async ({ page, sandbox }) => {
+  sandbox.mishaps.next('failure', { route: 'GET /bets', times: 99 });
+  await open(page, sandbox, 'La France gagne');
+  const failed = page.getByTestId('event-detail-mes-paris-panne');
+  await expect(failed).toBeVisible();
+  sandbox.mishaps.clear();
+  await failed.getByRole('button', { name: 'Réessayer' }).tap();
+  await expect(page.getByTestId('event-detail-ta-position')).toContainText('2 500');
+});
+
 test('an event that is gone leads back', async ({ page }) => {
   await page.goto('/event/00000000-0000-4000-8000-000000000000');
   await expect(page.getByText('Événement introuvable')).toBeVisible();

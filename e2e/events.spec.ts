@@ -19,7 +19,9 @@ const card = (page: Page, title: string) => rowsOf(page).filter({ hasText: title
 
 /** A row, or its first button, opens the event, and says its title first. */
 const titlesShown = (page: Page) =>
-  rowsOf(page).evaluateAll((all) => all.map((row) => (row.querySelector('button') ?? row).ariaLabel?.split('. ')[0]));
+  rowsOf(page).evaluateAll((all) =>
+    all.map((row) => (row.querySelector('button') ?? row).ariaLabel?.split(/\. |(?<=\?) /)[0]),
+  );
 
 test('all open events, page after page, after a sign-in and after a restart', async ({ page, sandbox }) => {
   test.slow();

@@ -42,10 +42,8 @@ test('requests are answered, and one whose answer fails comes back', async ({ pa
   mishaps.next('failure', { route: '/respond' });
   await button(page, 'Accepter, awa').tap();
   await expect(page.getByRole('alert').filter({ hasText: /réponse/ })).toBeVisible();
-  await expect(async () => {
-    await button(page, 'Accepter, awa').tap({ timeout: 1000 });
-    await expect(page.getByText('Aucune demande')).toBeVisible({ timeout: 500 });
-  }).toPass();
+  await button(page, 'Accepter, awa').tap();
+  await expect(page.getByText('Aucune demande')).toBeVisible();
   await expect(tab(page, 'Tous')).toContainText('7');
   expect(me.friends).toContain(awa.id);
   const karim = named(world, 'karim_b');

@@ -45,18 +45,20 @@ test('what waits is answered from the home, which stands when the events fail', 
 
   const unfolded = page.getByTestId('accueil-defi').getByText(/te défie/);
   const first = await unfolded.innerText();
-  sandbox.mishaps.next('refusal', { route: '/respond' });
-  await page.getByTestId('accueil-defi-refuser').tap();
-  await page.getByRole('button', { name: 'OK' }).tap();
-  await expect(unfolded).toHaveText(first);
-  // Two taps at one instant of the page's clock, the second on the challenge that has moved up.
-  await page.clock.setFixedTime(Date.now());
   const declined: string[] = [];
   page.on('request', (request) => request.url().endsWith('/respond') && declined.push(request.url()));
   await page.getByTestId('accueil-defi-refuser').tap();
   await expect(unfolded).not.toHaveText(first);
+  await page.getByRole('button', { name: 'Annuler' }).tap();
+  await expect(unfolded).toHaveText(first);
+  expect(declined).toHaveLength(0);
+  sandbox.mishaps.next('refusal', { route: '/respond' });
   await page.getByTestId('accueil-defi-refuser').tap();
-  await page.clock.setSystemTime(Date.now());
+  await expect(unfolded).not.toHaveText(first);
+  await expect(unfolded).toHaveText(first, { timeout: 10_000 });
+  await page.getByTestId('accueil-defi-refuser').tap();
+  await expect.poll(() => declined.length, { timeout: 10_000 }).toBe(2);
+  await expect(unfolded).not.toHaveText(first);
 
   await page
     .getByTestId('accueil-klash')
@@ -64,5 +66,4 @@ test('what waits is answered from the home, which stands when the events fail', 
     .getByRole('button', { name: /^Relever/ })
     .tap();
   await expect(page.getByTestId('klash-detail-relever')).toBeVisible();
-  expect(declined).toHaveLength(1);
 });

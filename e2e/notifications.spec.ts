@@ -71,7 +71,7 @@ test('what waits is answered in place, and list and count agree with the server'
   await page.goBack();
   await expect(unread).toHaveText(`${count - 1} non lues`);
 
-  mishaps.next('failure', { route: '/read-all' });
+  mishaps.next('refusal', { route: '/read-all' });
   await page.getByTestId('notifications-tout-lu').tap();
   await expect(page.getByText(/n'ont pas été marquées/)).toBeVisible();
   await expect(unread).toHaveText(`${count - 1} non lues`);

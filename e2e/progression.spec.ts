@@ -30,7 +30,7 @@ test('a bet finishes a mission; its claim, answered late and pressed twice, pays
 
   const claims: string[] = [];
   page.on('request', (request) => request.url().includes('/claim') && claims.push(request.url()));
-  mishaps.next('delay', { route: 'POST /missions', seconds: 1 });
+  mishaps.next('delay', { route: 'POST /missions', seconds: 3 });
   await claim.tap();
   await claim.tap({ force: true });
   await expect(page.getByTestId('missions-niveau').getByRole('heading', { includeHidden: true })).toHaveText(

@@ -64,7 +64,7 @@ test('privacy, an unblocking and the default stake take effect', async ({ page, 
   await expect(page.getByText('Aucun membre bloqué')).toBeVisible();
   await page.getByTestId('bloques-screen').getByTestId('entete-v2-retour').tap();
   await page.getByTestId('confidentialite-retour').tap();
-  await expect(page.getByTestId('settings-item-privacy')).toContainText('Paris privés');
+  await expect(page.getByTestId('settings-item-privacy')).toContainText('Paris anonymes');
 
   await page.getByTestId('settings-item-stake').tap();
   await page.getByTestId('mise-defaut-2000').tap();

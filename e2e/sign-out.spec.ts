@@ -71,14 +71,21 @@ test('nor does a session that the server ends', async ({ page, sandbox }) => {
 });
 
 test('a sign-out that a silent server holds up is finished at the next start', async ({ page, sandbox }) => {
-  await startSignedIn(page, { server: sandbox.url });
+  const { id } = await startSignedIn(page, { server: sandbox.url });
   await page.goto('/profile');
   await openSettings(page);
+  const openSessions = () => sandbox.world.sessions.of(id).length;
+  const before = openSessions();
   sandbox.mishaps.next('silence', { times: 100 });
   await signOut(page);
   await expect.poll(() => sandbox.mishaps.planned()[0]?.times).toBeLessThan(100);
   expect(await storedKeys(page)).toContain('zebrolan_auth_token');
   await page.reload();
   await expect(page.getByTestId('login-screen')).toBeVisible();
-  expect(await leftOver(page)).toEqual([]);
+  // All that stays is what ends the session on the server, once that answers.
+  expect((await leftOver(page)).map(([key]) => key)).toEqual(['zebrolan_farewell']);
+  sandbox.mishaps.clear();
+  await page.reload();
+  await expect.poll(() => leftOver(page)).toEqual([]);
+  expect(openSessions()).toBe(before - 1);
 });

@@ -11,6 +11,8 @@ const PERMISSIONS = {
   RECEIVE_BOOT_COMPLETED: 'notifications that outlast a restart',
   DETECT_SCREEN_CAPTURE: 'hiding secrets from screenshots: from Android 14 on its module fails to start without it',
   RECORD_AUDIO: 'voice messages, calls',
+  FOREGROUND_SERVICE: 'a call that goes on while the phone is locked',
+  FOREGROUND_SERVICE_MICROPHONE: 'its voice',
   MODIFY_AUDIO_SETTINGS: 'earpiece or loudspeaker',
   BLUETOOTH: 'a headset in a call, up to Android 11',
   BLUETOOTH_CONNECT: 'a headset in a call',
@@ -97,6 +99,7 @@ const differences = (what: string, present: string[], listed: string[]) => [
 export function manifestFaults() {
   const app: Manifest = ask('expo config --type introspect')._internal.modResults.android.manifest.manifest;
   const libraries = libraryManifests();
+  const isBackedUp = app.application.some(({ $ }) => $['android:allowBackup'] !== 'false');
   // A development build gets it from a manifest of its own, which no release merges.
   const isCleartext =
     app.application.some(({ $ }) => $['android:usesCleartextTraffic'] === 'true') ||
@@ -104,6 +107,7 @@ export function manifestFaults() {
   return [
     ...differences('permission', permissionsOf(app, libraries), Object.keys(PERMISSIONS)),
     ...differences('query', queriesOf(app, libraries), QUERIES),
+    ...(isBackedUp ? ['the next phone would remember that a permission was refused, and could never ask for it'] : []),
     ...(isCleartext ? ['a release would allow connections without TLS'] : []),
   ];
 }

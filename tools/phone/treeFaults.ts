@@ -38,6 +38,8 @@ const RULES: Record<string, (view: Drawn) => boolean> = {
     !isSearch(view) &&
     styleOf(view).opacity !== 0 &&
     !around(view).some((outer) => avoidsKeyboard(outer) || ridesOnKeyboard(outer)),
+  'a window without a GestureHandlerRootView of its own: this gesture is dead in it': (view) =>
+    view.props.handlerTags !== undefined && !around(view).some(({ type }) => type === 'RNGestureHandlerRootView'),
   'a named face has no bold but its own file: Android draws the system font instead': (view) => {
     const { fontFamily = '', fontWeight } = textStyleOf(view);
     return fontFamily.includes('_') && (fontWeight === 'bold' || Number(fontWeight) >= 700);

@@ -1,13 +1,13 @@
 import { queryClient } from '#/core/cache/queryClient';
 import { balanceQuery } from '#/features/auth/balance';
 import { openBetsQuery } from '#/features/betting/queries/betQueries';
+import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
 import { purse } from '../../sandbox/base/ledger.ts';
 import type { World } from '../../sandbox/base/world.ts';
 import { betRecord } from '../../sandbox/betting/betRecords.ts';
 import { isLive } from '../../sandbox/betting/market.ts';
 import type { Wish } from './sheets.ts';
 
-const LISTED = 100;
 const SHOWN = ['id', 'status', 'amount', 'amountRefunded', 'amountQueued', 'potentialWin'] as const;
 
 const shownOf = (bet: object) => JSON.stringify(SHOWN.map((name) => (bet as Record<string, unknown>)[name] ?? null));
@@ -17,6 +17,9 @@ function* faultsOfWish(world: World, { kind, memberId, asked, outcomes }: Wish):
   const told = outcomes.at(-1);
   if (doneFor.length > 1) yield `was done ${doneFor.length} times`;
   if (doneFor.some((id) => id !== memberId)) yield "went out under another member's name";
+  // Whatever stood in the way: such a request asks for something else than the one whose key it carries.
+  if (outcomes.some((one) => one.type === 'refused' && codeErreurApi(one.failure) === 'idempotency_key_reused'))
+    yield 'went out under the key of another request';
   const neverLeft = outcomes.length > 0 && outcomes.every(({ type }) => type === 'offline');
   if ((told?.type === 'refused' || neverLeft) && doneFor.length > 0) yield `was done, and called ${told?.type}`;
   if (told?.type !== 'done') return;
@@ -29,7 +32,7 @@ function* faultsOfCache(world: World, me: string | undefined): Generator<string>
   const balance = world.ledger.balance(purse(me));
   const shownBalance = queryClient.getQueryData(balanceQuery.queryKey);
   if (shownBalance !== balance) yield `The app shows a balance of ${shownBalance}, the server holds ${balance}.`;
-  const held = world.market.betsOf(me).filter(isLive).toReversed().slice(0, LISTED);
+  const held = world.market.betsOf(me).filter(isLive);
   const expected = held.map((bet) => shownOf(betRecord(world, bet)));
   const shown = (queryClient.getQueryData(openBetsQuery.queryKey) ?? []).map(shownOf);
   const wrong = [...expected.filter((one) => !shown.includes(one)), ...shown.filter((one) => !expected.includes(one))];

@@ -6,6 +6,10 @@ export const PROFILE_VISITS: Visits<'FriendProfileScreen' | 'EditProfileScreen' 
   FriendProfileScreen: [
     { name: 'score', params: aFriend, taps: ['profil-meta'] },
     { name: 'menu', params: aFriend, taps: ['profil-menu'] },
+    {
+      name: 'stranger',
+      params: ({ world, one }) => ({ friendId: one(world.members, (m) => m.username === 'bastien_k').id }),
+    },
     { name: 'request', params: ({ world, one }) => ({ friendId: one(world.members, (m) => m.username === 'awa').id }) },
   ],
   EditProfileScreen: [

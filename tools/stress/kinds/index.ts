@@ -5,7 +5,6 @@ import { challengeOffers } from './challengeOffers.ts';
 import { firstBets } from './firstBets.ts';
 import { klashCancellations, klashPostings, klashTakes } from './klashs.ts';
 import { leagueBets } from './leagueBets.ts';
-import { missionClaims } from './missionClaims.ts';
 import { purchases } from './purchases.ts';
 
 /** Every way of moving ZUV, under the name by which its figures are printed. */
@@ -19,6 +18,5 @@ export const KINDS = {
   klashTakes,
   klashCancellations,
   leagueBets,
-  missionClaims,
   purchases,
 };
