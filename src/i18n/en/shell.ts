@@ -2,7 +2,7 @@ import type fr from '#/i18n/fr/shell';
 
 export default {
   'tabs.a11y': '{{label}}, tab {{index}} of {{total}}',
-  'tabs.classement': 'Leaders',
+  'tabs.classement': 'Leaderboard',
   'tabs.home': 'Home',
   'tabs.profile': 'Profile',
   'tabs.social': 'Social',
