@@ -17,6 +17,8 @@ import { BLANK_DRAFT, type Draft, LARGEST_PHOTO, missingFromDraft } from './draf
 import { proposerPronosticExistant } from './proposerPronosticExistant';
 import { useUploadDraft } from './useUploadDraft';
 
+const SLIDING_MS = 800;
+
 /** What the member writes is kept until the server has taken it, also while the page is closed. */
 export function usePronosticForm(onClose: () => void) {
   const { t } = useTranslation();
@@ -63,17 +65,20 @@ export function usePronosticForm(onClose: () => void) {
     setEvent(null);
     onClose();
   };
-  const refused = (failure: unknown) => {
+  const refused = (failure: unknown, since: number) => {
     const existing = pronosticDuRefus(failure);
+    // At first the open window is this page itself, on its way down.
+    const hasOpenedAnother = modaleOuverte.read() && Date.now() - since > SLIDING_MS;
     // The page would come back up over the dialog, or over what the member has opened meanwhile.
-    if (existing?.postId || modaleOuverte.read()) onClose();
+    if (existing?.postId || hasOpenedAnother) onClose();
     if (existing) offer(existing);
   };
   const send = async (eventId: string, predictedIssue: string) => {
     const content = await upload(draft).catch(() => null);
     if (!content) return;
     setCreating(true);
-    await create({ eventId, predictedIssue, ...content }).then(published, refused);
+    const since = Date.now();
+    await create({ eventId, predictedIssue, ...content }).then(published, (failure) => refused(failure, since));
     setCreating(false);
   };
   const publish = () => {
