@@ -33,9 +33,9 @@ async function readFirstPage(client: QueryClient, query: Query) {
     meta: options.meta,
   });
   if (client.getQueryCache().get(query.queryHash) !== query) return;
-  // Written or read on meanwhile: this answer may lack that.
+  // Written or read on meanwhile: this answer may lack that, and a further page has made the list look fresh.
   if (query.state.dataUpdateCount !== state.dataUpdateCount || query.state.fetchStatus === 'fetching') {
-    return schedule(client, [query]);
+    return readAgainExactly(client, queryKey);
   }
   const merged = pages && withFirstPage(pages, fresh);
   if (merged) client.setQueryData(queryKey, merged);
