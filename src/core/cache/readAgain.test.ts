@@ -5,12 +5,13 @@ const client = new QueryClient();
 afterEach(() => client.clear());
 
 /** The newest first, two a page. */
-async function showAll(served: () => string[]) {
+async function showAll(served: () => string[], delay = 0) {
   const asked: number[] = [];
   const observer = new InfiniteQueryObserver(client, {
     queryKey: ['list'],
-    queryFn: ({ pageParam }) => {
+    queryFn: async ({ pageParam }) => {
       asked.push(pageParam);
+      if (delay) await wait(delay);
       return {
         items: served()
           .slice(pageParam, pageParam + 2)
@@ -24,7 +25,7 @@ async function showAll(served: () => string[]) {
   for (let page = 0; page < 3; page += 1) await observer.fetchNextPage();
   asked.length = 0;
   const shown = () => observer.getCurrentResult().data?.pages.map(({ items }) => items.map(({ id }) => id).join(''));
-  return { asked, shown, stop };
+  return { asked, shown, stop, readOn: () => observer.fetchNextPage() };
 }
 
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
@@ -53,4 +54,17 @@ test('a long list that was left is read as one page again', async () => {
   await wait(10);
   expect(client.getQueryData(['list'])).toMatchObject({ pages: [{ items: [{ id: 'a' }, { id: 'b' }] }] });
   stopTrimming();
+});
+
+test('news that comes while the member scrolls on is not lost', async () => {
+  let rows = 'abcdefgh';
+  const { shown, stop, readOn } = await showAll(() => [...rows], 40);
+  readAgain(client, ['list']);
+  await wait(310);
+  const further = readOn();
+  rows = 'xabcdefgh';
+  await further;
+  await wait(450);
+  expect(shown()?.[0]).toBe('xa');
+  stop();
 });

@@ -33,9 +33,9 @@ async function readFirstPage(client: QueryClient, query: Query) {
     meta: options.meta,
   });
   if (client.getQueryCache().get(query.queryHash) !== query) return;
-  // Written or read on meanwhile: this answer may lack that, and a further page has made the list look fresh.
+  // Written or read on meanwhile: this answer may lack that.
   if (query.state.dataUpdateCount !== state.dataUpdateCount || query.state.fetchStatus === 'fetching') {
-    return readAgainExactly(client, queryKey);
+    return schedule(client, [query]);
   }
   const merged = pages && withFirstPage(pages, fresh);
   if (merged) client.setQueryData(queryKey, merged);
@@ -47,7 +47,8 @@ const isMissing = ({ state }: Query) => state.status === 'error' || state.isInva
 function readDue(client: QueryClient) {
   const queries = dueOf.get(client)?.queries ?? new Set();
   dueOf.delete(client);
-  const isDue = (query: Query) => queries.has(query) && isMissing(query);
+  // A further page makes a long list look fresh, though its first page is as old as before.
+  const isDue = (query: Query) => queries.has(query) && (isLong(query) || isMissing(query));
   void client.refetchQueries({ type: 'active', predicate: (query) => isDue(query) && !isLong(query) });
   for (const query of client.getQueryCache().findAll({ type: 'active', predicate: isDue })) {
     // One that fails stays out of date, and is read when its screen opens next.
