@@ -102,6 +102,8 @@ test('the owner promotes a member, removes another and invites a friend', async 
   await expect(shown(page, `ligue-membre-${jade}`)).toHaveCount(0);
   await expect(shown(page, 'ligue-banniere')).toContainText('11 membres');
 
+  // The page may have been scrolled to reach a member, and its head would lie over the button.
+  await shown(page, 'ligue-banniere').evaluate((banner) => banner.scrollIntoView({ block: 'center' }));
   await tap(page, 'ligue-inviter');
   await tap(page, `inviter-ami-${youri}`);
   await tap(page, 'inviter-envoyer');

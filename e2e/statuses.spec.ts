@@ -59,7 +59,8 @@ test('a text is published, a friend reacts and replies, and its author sees that
   await expect(malo.getByTestId('statut-pique-texte')).toHaveText('Ce soir, on gagne', { timeout: 30_000 });
   // An open answer holds the status, which would be over on a slow machine otherwise.
   await pull(malo, -160);
-  await tap(malo, 'statut-reaction-0', 'statut-reponse');
+  // The browser takes the first tap after a swipe for the end of its scrolling.
+  await tap(malo, 'statut-reponse', 'statut-reaction-0');
   await malo.getByTestId('statut-reponse').fill('On y croit');
   await tap(malo, 'statut-envoyer');
   await expect(malo.getByText('Réponse envoyée')).toBeVisible();
