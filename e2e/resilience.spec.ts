@@ -1,7 +1,11 @@
 import type { Page } from '@playwright/test';
+import { rooms } from '../sandbox/base/channel.ts';
 import { purse } from '../sandbox/base/ledger.ts';
+import { file, newNotice } from '../sandbox/notifications/inbox.ts';
+import { notify } from '../sandbox/notifications/notify.ts';
 import { startSandbox } from '../sandbox/server.ts';
 import type { Sandbox } from '../sandbox/startSandbox.ts';
+import { scrollBy } from '../tools/bench/lists.ts';
 import { openRoute } from './openRoute.ts';
 import { expect, test } from './sandbox.ts';
 import { startSignedIn } from './signedIn.ts';
@@ -98,4 +102,50 @@ test('answers that are not the API’s crash nothing and sign nobody out', async
     await expect(page.getByTestId('event-detail-pronostic')).toBeAttached();
     await expect(page.getByTestId('event-detail-title')).toContainText('La France gagne');
   }
+});
+
+const showApp = (page: Page, visibilityState: 'visible' | 'hidden') =>
+  page.evaluate((value) => {
+    Object.defineProperty(document, 'visibilityState', { configurable: true, value });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, visibilityState);
+
+test('after a push and after a return, a list that was scrolled far asks for no more than a short one', async ({
+  page,
+  sandbox: { url, world },
+}) => {
+  const { id } = await startSignedIn(page, { server: url });
+  const news = { type: 'SYSTEM', title: 'Une nouvelle' };
+  const old = Array.from({ length: 200 }, (_, age) => newNotice(world, news, world.clock.now() - age * MINUTE, true));
+  file(world, id, ...old);
+  let pages = 0;
+  page.on('request', (request) => {
+    if (/\/(notifications|transactions\/filter)\?/.test(request.url())) pages += 1;
+  });
+  /** The pages asked for until nothing has been asked for a second. */
+  const pagesReadAfter = async (happen: () => unknown) => {
+    pages = 0;
+    await happen();
+    for (let before = -1; before !== pages; await page.waitForTimeout(1000)) before = pages;
+    return pages;
+  };
+  const swarm = () => {
+    for (let push = 0; push < 10; push += 1) notify(world, id, news);
+    world.channel.push(rooms.member(id), 'wallet:balance_update', { balance: world.ledger.balance(purse(id)) });
+  };
+  const absence = async () => {
+    await showApp(page, 'hidden');
+    notify(world, id, news);
+    await showApp(page, 'visible');
+    await page.waitForResponse(/\/sync\?/);
+  };
+
+  await page.goto('/');
+  await openRoute(page, 'WalletHistory');
+  await pagesReadAfter(() => openRoute(page, 'NotificationsScreen'));
+  const short = [await pagesReadAfter(swarm), await pagesReadAfter(absence)];
+  expect(short[0]).toBeGreaterThan(0);
+  const scroll = () => scrollBy(page, '[data-testid="notifications-liste"]', 10_000).then(() => pages);
+  await pagesReadAfter(() => expect.poll(scroll).toBeGreaterThan(4));
+  expect([await pagesReadAfter(swarm), await pagesReadAfter(absence)]).toEqual(short);
 });

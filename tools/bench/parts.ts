@@ -22,6 +22,8 @@ export interface Bench {
 }
 
 const RUNS = 5;
+/** Each takes ten seconds. */
+const FRAME_RUNS = 3;
 const NODES_A_ROW = 25;
 const MOUNTED = 300;
 /** Lists that are counted side by side: a count doesn't mind a busy machine. */
@@ -30,9 +32,9 @@ const HOME = '[data-testid="une-page"]';
 const EMPTY = { tap: '[data-testid="tap"]', second: '[data-testid="second"]', list: '[data-testid="list"]' };
 
 /** The middle of several runs of each, in turn, so that a busy moment of this machine troubles all of them. */
-async function inTurn<Figures extends object>(...measures: (() => Promise<Figures>)[]) {
+async function inTurn<Figures extends object>(times: number, ...measures: (() => Promise<Figures>)[]) {
   const runs = measures.map((): Figures[] => []);
-  for (let run = 0; run < RUNS; run++) {
+  for (let run = 0; run < times; run++) {
     for (const [place, measure] of measures.entries()) runs[place]?.push(await measure());
   }
   return runs.map(middleOf) as [Figures, Figures, Figures];
@@ -61,6 +63,7 @@ async function start({ browser, ours, empty }: Bench) {
     return measure(page, ours.url, HOME);
   };
   const [visitor, member, bare] = await inTurn(
+    RUNS,
     () => inPage(browser, 'slow', (page) => startUp(page, ours.url, '[data-testid="welcome-cta"]')),
     () => inPage(browser, 'slow', (page) => asMember(page, startUp)),
     () => inPage(browser, 'slow', (page) => startUp(page, empty.url, EMPTY.tap)),
@@ -87,7 +90,7 @@ async function openings({ browser, ours, empty, earlier }: Bench) {
   heading(`from a tap to its content, against ${earlier ? 'the earlier build' : 'a bare screen of the empty app'}`);
   for (const [name, opening] of Object.entries(OPENINGS)) {
     const other = earlier ? open(earlier, opening) : open(empty, { tap: EMPTY.tap, content: EMPTY.second });
-    const [own, against] = await inTurn(open(ours, opening), other);
+    const [own, against] = await inTurn(RUNS, open(ours, opening), other);
     ratio(name, own.ms, against.ms);
   }
 }
@@ -111,18 +114,26 @@ async function rows({ browser, crowded }: Bench) {
 }
 
 async function frames({ browser, ours, crowded, empty }: Bench) {
-  const calm = await slowlyAt(browser, empty, {}, EMPTY.list, (page) => scrollGaps(page, EMPTY));
-  const inTheList = (work: (page: Page) => Promise<number>) => slowlyAt(browser, ours, EVENTS, EVENTS.row, work);
+  const late = (app: Sandbox, place: Place, shown: string, work: (page: Page) => Promise<number>) => () =>
+    slowlyAt(browser, app, place, shown, async (page) => ({ frames: await work(page) }));
+  const plainList = late(empty, {}, EMPTY.list, (page) => scrollGaps(page, EMPTY));
+  const compare = async (name: string, measure: typeof plainList) => {
+    const [own, calm] = await inTurn(FRAME_RUNS, measure, plainList);
+    lateFrames(name, own.frames, calm.frames);
+  };
+  const inTheList = (work: (page: Page) => Promise<number>) => late(ours, EVENTS, EVENTS.row, work);
   heading("late frames in ten seconds, against the empty app's plain list");
   for (const [name, list] of Object.entries(DAILY_LISTS)) {
-    lateFrames(name, await slowlyAt(browser, crowded, list, list.row, (page) => scrollGaps(page, list)), calm);
+    await compare(
+      name,
+      late(crowded, list, list.row, (page) => scrollGaps(page, list)),
+    );
   }
-  lateFrames('opening and pulling a sheet', await inTheList(pullSheet), calm);
-  lateFrames('turning the ruler of a bet', await inTheList(turnRuler), calm);
-  lateFrames(
+  await compare('opening and pulling a sheet', inTheList(pullSheet));
+  await compare('turning the ruler of a bet', inTheList(turnRuler));
+  await compare(
     '200 odds a second',
-    await inTheList((page) => gapsDuring(page, () => burst(ours, ours.world.events))),
-    calm,
+    inTheList((page) => gapsDuring(page, () => burst(ours, ours.world.events))),
   );
 }
 

@@ -13,6 +13,7 @@ import { stored } from '#/platform/secureStore/fake';
 import { ALL_VISITS } from './allVisits.ts';
 import { httpAdapter, traffic } from './httpAdapter.ts';
 import type { Started } from './sandboxProcess.ts';
+import { spokenFaults } from './spokenFaults.ts';
 import { type Drawn, treeFaults } from './treeFaults.ts';
 
 const WINDOW = { width: 390, height: 844, scale: 3, fontScale: 1 };
@@ -113,6 +114,14 @@ async function tap(testID: string) {
   else complaints.push(`nothing to tap has the test id "${testID}"`);
 }
 
+/** Collections of samples, which nobody uses. */
+const SAMPLES = ['RefonteCatalogueScreen', 'RefonteV2GalerieScreen'];
+
+const faultsOf = (root: Drawn, route: string) => [
+  ...treeFaults(root),
+  ...(SAMPLES.includes(route) ? [] : spokenFaults(root)),
+];
+
 // Visitors come first in the list: a session stays once it is stored.
 test.each(ALL_VISITS.map((visit) => [visit.title, visit] as const))(
   '%s',
@@ -124,11 +133,11 @@ test.each(ALL_VISITS.map((visit) => [visit.title, visit] as const))(
     await until(() => navigationRef.isReady() && navigationRef.getRootState()?.routeNames.includes(route) === true);
     if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.reset({ routes: [{ name: route, params }] }));
     await letDraw();
-    const faults = treeFaults(screen.container);
+    const faults = faultsOf(screen.container, route);
     for (const testID of taps) {
       await tap(testID);
       await letDraw();
-      faults.push(...treeFaults(screen.container));
+      faults.push(...faultsOf(screen.container, route));
     }
     await until(() => navigationRef.getCurrentRoute()?.name === shows);
 

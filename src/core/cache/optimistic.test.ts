@@ -70,4 +70,6 @@ test('an answer from before the change never hides it', async () => {
   arrive({ unread: 1 });
   await fetching;
   expect(client.getQueryData(one)).toEqual({ unread: 0, muted: true });
+  // It was read for a reason, which the change has not taken away.
+  expect(client.getQueryState(one)?.isInvalidated).toBe(true);
 });

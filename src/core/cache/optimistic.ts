@@ -2,6 +2,7 @@ import type { Query, QueryClient, QueryKey } from '@tanstack/react-query';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { invalidateExactly } from './invalidate';
 import { patchQuery } from './patchQuery';
+import { readAgainExactly } from './readAgain';
 
 const hasData = ({ state }: Query) => state.data !== undefined;
 
@@ -22,12 +23,18 @@ export async function patchCaches(
   const session = generationDeSession();
   // An answer that is on its way was given before the change, and would hide it. A first load goes on: there is
   // nothing to change in it, and nobody would start it again.
-  await Promise.all(keys.map((queryKey) => client.cancelQueries({ queryKey, exact, predicate: hasData })));
+  const isRead = (query: Query) => hasData(query) && query.state.fetchStatus !== 'idle';
+  const interrupted = keys.flatMap((queryKey) =>
+    client.getQueryCache().findAll({ queryKey, exact, predicate: isRead }),
+  );
+  await Promise.all(interrupted.map(({ queryKey }) => client.cancelQueries({ queryKey, exact: true })));
   if (!sessionToujours(session)) return () => {};
 
   const read = () => new Map(keys.flatMap((queryKey) => client.getQueriesData({ queryKey, exact })));
   const before = read();
   change();
+  // What they were read for is still to come, once the write is through.
+  readAgainExactly(client, ...interrupted.map(({ queryKey }) => queryKey));
   const changed = [...read()].filter(([key, data]) => before.has(key) && before.get(key) !== data);
   return () => {
     if (!sessionToujours(session)) return;

@@ -33,19 +33,21 @@ export function withFirstPage({ pages, pageParams }: Pages, fresh: unknown): Pag
     const rows = place.read(page);
     return Array.isArray(rows) ? rows : [];
   };
-  const [before, second, ...others] = pages;
-  const ids = new Set(rowsOfPage(fresh).map(idOf));
-  if (ids.has(undefined)) return undefined;
-  const isElsewhere = (row: unknown) => !ids.has(idOf(row));
+  const [before, ...others] = pages;
+  const ids = rowsOfPage(fresh).map(idOf);
+  if (ids.includes(undefined)) return undefined;
+  const isElsewhere = (row: unknown) => !ids.includes(idOf(row));
 
   const old = rowsOfPage(before);
   const last = old.findLastIndex((row) => !isElsewhere(row));
   // Nothing of the old page is left: between the new one and the second there may be a gap.
   if (last < 0 && old.length > 0) return { pages: [fresh], pageParams: pageParams.slice(0, 1) };
-  const known = new Set(old.map(idOf));
-  const hasNews = [...ids].some((id) => !known.has(id));
-  const pushedOff = hasNews ? old.slice(last + 1) : [];
-  const rest = [second, ...others].map((page, index) =>
+  const known = old.map(idOf);
+  const isNew = (id: string | undefined) => !known.includes(id);
+  // Where the page ends with a row from further down, that one has come up in place of one that is gone.
+  const hasPushedOff = ids.some(isNew) && !isNew(ids.at(-1));
+  const pushedOff = hasPushedOff ? old.slice(last + 1) : [];
+  const rest = others.map((page, index) =>
     place.write(page, [...(index === 0 ? pushedOff : []), ...rowsOfPage(page).filter(isElsewhere)]),
   );
   return { pages: [fresh, ...rest], pageParams };

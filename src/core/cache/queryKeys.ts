@@ -78,6 +78,7 @@ export const queryKeys = {
     history: ['bets', 'history'],
     resolved: ['bets', 'resolved'],
     myEvent: (eventId: string) => ['bets', 'my', 'event', eventId] as const,
+    eachMyEvent: ['bets', 'my', 'event'],
     /** What a cancellation would give back now. */
     cancelPreview: (betId: string) => ['bets', 'cancelPreview', betId] as const,
   },
@@ -206,6 +207,7 @@ export const queryKeys = {
     railPages: (rail: string, params?: Filters) => ['discover', rail, 'pages', params] as const,
   },
   groups: {
+    all: ['groups'],
     myGroups: ['groups', 'my'],
     detail: (groupId: string) => ['groups', groupId] as const,
     members: (groupId: string) => ['groups', groupId, 'members'] as const,

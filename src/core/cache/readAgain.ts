@@ -1,4 +1,4 @@
-import type { InfiniteData, Query, QueryClient, QueryFunction, QueryKey } from '@tanstack/react-query';
+import type { InfiniteData, Mutation, Query, QueryClient, QueryFunction, QueryKey } from '@tanstack/react-query';
 import { withFirstPage } from './pagedRows';
 import { patchQuery } from './patchQuery';
 import { trimInfiniteFeedPages } from './trimPages';
@@ -20,23 +20,36 @@ const pagesOf = ({ state }: Query) => {
 /** Every further page costs a request of its own. */
 const isLong = (query: Query) => (pagesOf(query)?.pages.length ?? 0) > 1;
 
+/**
+ * How often in a row each long list was written while its first page was read. One that is written all the time, as with
+ * odds, would else be asked for without an end.
+ */
+const crossings = new WeakMap<Query, number>();
+const MOST_CROSSINGS = 2;
+
 /** Reads the first page of a long list and leaves the others: a push tells of what is new. */
 async function readFirstPage(client: QueryClient, query: Query) {
-  const { queryKey, options, state } = query;
-  const pages = pagesOf(query);
+  const { queryKey, options } = query;
+  const writes = query.state.dataUpdateCount;
   const fresh = await (options.queryFn as QueryFunction<unknown>)({
     client,
     queryKey,
-    pageParam: pages?.pageParams[0],
+    pageParam: pagesOf(query)?.pageParams[0],
     direction: 'forward',
     signal: new AbortController().signal,
     meta: options.meta,
   });
   if (client.getQueryCache().get(query.queryHash) !== query) return;
-  // Written or read on meanwhile: this answer may lack that.
-  if (query.state.dataUpdateCount !== state.dataUpdateCount || query.state.fetchStatus === 'fetching') {
+  // Read on meanwhile: the further page brings the first one back as it was.
+  if (query.state.fetchStatus === 'fetching') return schedule(client, [query]);
+  const crossed = query.state.dataUpdateCount === writes ? 0 : (crossings.get(query) ?? 0) + 1;
+  if (crossed > 0 && crossed <= MOST_CROSSINGS) {
+    // This answer may lack what was written.
+    crossings.set(query, crossed);
     return schedule(client, [query]);
   }
+  crossings.delete(query);
+  const pages = pagesOf(query);
   const merged = pages && withFirstPage(pages, fresh);
   if (merged) client.setQueryData(queryKey, merged);
   else void client.refetchQueries({ queryKey, exact: true });
@@ -44,9 +57,16 @@ async function readFirstPage(client: QueryClient, query: Query) {
 
 const isMissing = ({ state }: Query) => state.status === 'error' || state.isInvalidated;
 
+const LONGEST_WRITE_MS = 5000;
+
+/** Whether something shows that the server may not have written yet: read now, it could answer what was there before. */
+const isBeingWritten = ({ state: { context, submittedAt } }: Mutation<unknown, Error, unknown, unknown>) =>
+  context !== undefined && Date.now() - submittedAt < LONGEST_WRITE_MS;
+
 function readDue(client: QueryClient) {
   const queries = dueOf.get(client)?.queries ?? new Set();
   dueOf.delete(client);
+  if (client.isMutating({ predicate: isBeingWritten }) > 0) return schedule(client, [...queries]);
   // A further page makes a long list look fresh, though its first page is as old as before.
   const isDue = (query: Query) => queries.has(query) && (isLong(query) || isMissing(query));
   void client.refetchQueries({ type: 'active', predicate: (query) => isDue(query) && !isLong(query) });
@@ -57,6 +77,7 @@ function readDue(client: QueryClient) {
 }
 
 function schedule(client: QueryClient, queries: readonly Query[]) {
+  if (queries.length === 0) return;
   const due = dueOf.get(client) ?? { queries: new Set() };
   for (const query of queries) due.queries.add(query);
   due.timer ??= setTimeout(() => readDue(client), GATHER_MS);
@@ -80,20 +101,20 @@ export function readAgainExactly(client: QueryClient, ...keys: QueryKey[]) {
   schedule(client, queries);
 }
 
-const JUST_READ_MS = 2000;
+/** Since when pushes may have been missed: at first, since the app was closed. */
+let absentSince = Date.now();
 
-/** The same, but for what has only just been read: at a start the screens and the first sync ask at the same time. */
+export const noteAbsence = () => {
+  absentSince = Date.now();
+};
+
+/**
+ * For what may have been pushed in an absence, entry by entry. What was read since then is left: at a start the screens
+ * ask before the first sync does.
+ */
 export function readOldAgain(client: QueryClient, ...keys: QueryKey[]) {
-  const isOld = ({ state }: Query) => Date.now() - state.dataUpdatedAt > JUST_READ_MS;
-  readAgainExactly(
-    client,
-    ...keys.flatMap((queryKey) =>
-      client
-        .getQueryCache()
-        .findAll({ queryKey, exact: true, predicate: isOld })
-        .map((query) => query.queryKey),
-    ),
-  );
+  const isOld = (key: QueryKey) => (client.getQueryState(key)?.dataUpdatedAt ?? 0) <= absentSince;
+  readAgainExactly(client, ...keys.filter(isOld));
 }
 
 /** What a screen shows and couldn't be read, or read again, while the server was away. Nothing else would ask for it. */

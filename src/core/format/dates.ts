@@ -23,7 +23,7 @@ function minuit(date: DateLue, daysBefore = 0): number {
 
 export const memeJour = (a: DateLue, b: DateLue) => minuit(a) === minuit(b);
 
-export const localeDesDates = () => (localeIntl(i18n.language) === 'en-US' ? 'en-GB' : 'fr-FR');
+export const localeDesDates = () => localeIntl(i18n.language);
 
 const deuxChiffres = (value: number) => String(value).padStart(2, '0');
 

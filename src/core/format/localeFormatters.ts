@@ -14,4 +14,4 @@ export const formateurDate = (locale: string, options: Intl.DateTimeFormatOption
   kept(dates, `${locale}|${JSON.stringify(options)}`, () => new Intl.DateTimeFormat(locale, options));
 
 export const localeIntl = (language: unknown) =>
-  typeof language === 'string' && language.toLowerCase().startsWith('en') ? 'en-US' : 'fr-FR';
+  typeof language === 'string' && language.toLowerCase().startsWith('en') ? 'en-GB' : 'fr-FR';

@@ -111,6 +111,7 @@ test('what the server pushes is shown, said and rewarded, after a sync of what i
     ['group:member_left', { groupId: 'g1', userId: 'awa' }],
     ['group:read', { groupId: 'g1', lastReadAt: 'now' }],
     ['event:odds_update', { eventId: 'e1', issueA: {}, issueB: {}, totalPool: 400 }],
+    ['event:odds_update', { eventId: 'e2', issueA: {}, issueB: {}, totalPool: 900 }],
   ];
   spoken.length = 0;
   await act(async () => {

@@ -38,7 +38,7 @@ const TOLD_BY: [types: RegExp, keys: QueryKey[]][] = [
   [/^FRIEND_ACCEPTED$/, [social.friends]],
   [/^FRIEND_(REQUEST|ACCEPTED)$/, [profile.all, users.searchAll]],
   [/^NEW_FOLLOWER$/, [follow.eachFollowers, follow.eachCounts]],
-  [/^CHALLENGE/, [social.eachChallenge]],
+  [/^CHALLENGE/, [social.challenges, social.eachChallenge]],
   [/^(PREDICTION|RANKING)_/, [predictions.all]],
   [/^WALL_(?!BET_COMMENTED$)/, [wall.all]],
   // A level unlocks items, too.

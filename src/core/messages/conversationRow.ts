@@ -21,6 +21,8 @@ export interface ConversationOf<M extends MessageBase> {
   mutedBy?: string[];
   isMuted?: boolean;
   isHidden?: boolean;
+  /** Of a hidden one: a request that was declined. */
+  isRequest?: boolean;
   isPinned?: boolean;
   pinnedMessageId: string | null;
   createdAt: string;

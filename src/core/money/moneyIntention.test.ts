@@ -100,6 +100,20 @@ test('a late success is told by toast, and leaves a later request its key', asyn
   expect([toasts, applied, first.state.read().outcome]).toEqual([['1 done'], ['done', 'unknown'], null]);
 });
 
+test.each([
+  ['the same again', 1, 'unknown'],
+  ['another stake', 2, 'offline'],
+])('after a lost answer, %s that cannot leave is %s', async (_name, amount, outcome) => {
+  let isOnline = true;
+  const { open, sent } = serve(perTarget(), { canLeave: async () => isOnline });
+  const sheet = open();
+  await sheet.press(1);
+  await sent[0]?.answer('lost');
+  isOnline = false;
+  await sheet.press(amount);
+  expect([sent.length, sheet.state.read().outcome?.type]).toEqual([1, outcome]);
+});
+
 test('the repeat of an earlier press leaves a later one on the sheet', async () => {
   const { open, sent } = serve(keyPerPress, { repeats: true });
   const sheet = open();

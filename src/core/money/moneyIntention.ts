@@ -61,6 +61,8 @@ export function createMoneyIntention<Asked extends object, Answer>(
   let isDone = false;
   /** Rises with each review and each press: only the latest may change what the sheet shows. */
   let latest = 0;
+  /** The last request whose answer was lost. */
+  let inDoubt: { key: string; outcome: MoneyOutcome<Answer> } | null = null;
 
   const isFree = () => !state.read().isSending && !isDone;
 
@@ -120,14 +122,16 @@ export function createMoneyIntention<Asked extends object, Answer>(
 
     const canLeave = kind.canLeave ? await kind.canLeave(asked) : true;
     if (isOver()) return;
-    const first = canLeave ? await request(() => kind.send(asked, key)) : ({ type: 'offline' } as const);
+    const sent = canLeave ? await request(() => kind.send(asked, key)) : ({ type: 'offline' } as const);
     if (isOver()) return;
+    // That a repeat couldn't leave says nothing of the request before it.
+    const first = sent.type === 'offline' && inDoubt?.key === key ? inDoubt.outcome : sent;
+    if (first.type === 'unknown') inDoubt = { key, outcome: first };
     conclude(first, false);
 
     const { sendAgain } = kind;
     if (first.type !== 'unknown' || !sendAgain) return;
     const second = await request(() => sendAgain(asked, key));
-    // That the repeat couldn't leave says nothing of the first request.
     if (!isOver()) conclude(second.type === 'offline' ? first : second, true);
   }
 

@@ -28,8 +28,11 @@ async function renewed({ refresh }: Tokens) {
   return tokens;
 }
 
-const end = ({ access }: Tokens) =>
+const end = ({ access }: Pick<Tokens, 'access'>) =>
   server().post('/auth/logout', undefined, { headers: { Authorization: `Bearer ${access}` } });
+
+/** For a session that the server has opened and nobody wants any more. Never fails: its tokens are kept nowhere. */
+export const declineSession = (access: string) => end({ access }).catch(() => {});
 
 async function endOnServer(tokens: Tokens) {
   try {
@@ -40,8 +43,7 @@ async function endOnServer(tokens: Tokens) {
   }
 }
 
-/** Ends on the server what has ended here. Never fails: what it can't reach stays for the next start. */
-export async function sayFarewell() {
+async function tryFarewell() {
   const stored = await secureStore.getItem(KEY).catch(() => null);
   if (!stored) return;
   try {
@@ -51,4 +53,14 @@ export async function sayFarewell() {
     if (!isRefreshRejectedByServer(failure)) return;
   }
   await secureStore.removeItem(KEY).catch(() => {});
+}
+
+let underWay: Promise<void> | null = null;
+
+/** Ends on the server what has ended here. Never fails: what it can't reach stays for the next time. */
+export function sayFarewell() {
+  underWay ??= tryFarewell().finally(() => {
+    underWay = null;
+  });
+  return underWay;
 }

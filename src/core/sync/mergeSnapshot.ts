@@ -25,7 +25,11 @@ function mergeBets(client: QueryClient, changed: ChangedBet[]) {
   if (changed.every(({ id }) => ids.has(id))) {
     patchQuery<ChangedBet[]>(client, bets.all, (list) => overlay(list, byId(changed)));
   } else readAgainExactly(client, bets.all);
-  if (changed.some(({ status }) => SETTLED.includes(status))) readAgain(client, bets.resolved);
+  if (changed.some(({ status }) => SETTLED.includes(status))) {
+    readAgain(client, bets.resolved);
+    // A settled bet is no longer one of them, and would stand in both lists.
+    readAgainExactly(client, bets.all);
+  }
   for (const bet of changed) patchQuery<object>(client, bets.detail(bet.id), (whole) => ({ ...whole, ...bet }));
 }
 

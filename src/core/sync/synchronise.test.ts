@@ -114,7 +114,7 @@ test('what changed is laid over what is known', async () => {
   const refunded = { id: 'b1', status: 'REFUNDED', amount: 5 };
   expect(client.getQueryData(bets.all)).toEqual([refunded, { id: 'b2', status: 'PENDING' }]);
   expect(client.getQueryData(bets.detail('b1'))).toEqual(refunded);
-  expect([isStale(bets.resolved), isStale(bets.all)]).toEqual([true, false]);
+  expect([isStale(bets.resolved), isStale(bets.all)]).toEqual([true, true]);
   expect(client.getQueryData(sharedKeys.openEvents)).toEqual({
     data: [{ id: 'e1', status: 'CLOSED', closesAt: 'soon', title: 'Finale' }],
   });

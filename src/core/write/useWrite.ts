@@ -27,8 +27,8 @@ export interface Write<Answer, Asked, Shown = unknown> extends Hooks<Answer, Ask
   about?: (asked: Asked) => unknown;
   /** Done twice it does the same as once: when its answer is lost it is sent once more. */
   canRepeat?: boolean;
-  /** A refusal may say that it is so already: no failure then. */
-  already?: (failure: unknown, asked: Asked) => Known<Answer>;
+  /** A refusal may say that it is so already: no failure then. It may have to look on the server first. */
+  already?: (failure: unknown, asked: Asked) => Known<Answer> | Promise<Known<Answer>>;
   /** Looks on the server whether a write was done whose answer was lost. Undefined when that can't be told. */
   lookUp?: (asked: Asked, client: QueryClient, since: number) => Promise<Known<Answer> | undefined>;
   /** What it changes on the server: read again when no answer has told. An undone patch reads its own again. */
@@ -68,13 +68,14 @@ export async function perform<Answer, Asked>(
   if (isOffline()) throw new OfflineError();
   const since = Date.now();
   const session = generationDeSession();
+  const findAlready = async (failure: unknown) => already?.(failure, asked);
 
   const attempt = async (mayRepeat: boolean): Promise<Answer> => {
     try {
       return await mutationFn(asked);
     } catch (failure) {
       const isRefused = saysNo(failure);
-      const known = isRefused && already?.(failure, asked);
+      const known = isRefused && (await findAlready(failure).catch(() => null));
       if (known) return known.answer;
       if (isRefused || failure instanceof OfflineError || !sessionToujours(session)) throw failure;
       if (mayRepeat) return attempt(false);

@@ -1,9 +1,9 @@
 import { type InfiniteData, InfiniteQueryObserver, QueryClient, QueryObserver } from '@tanstack/react-query';
+import { createRhythm } from '#/core/live/rhythm';
 import type { EventsPage } from '#/features/events/api/eventsApi';
 import type { Event } from '#/features/events/event';
 import { event } from '#/features/events/testServer';
 import { oddsPushed, statusPushed } from './pushedEvents';
-import { createRhythm } from './rhythm';
 
 const LISTS = ['events', 'evenements'];
 const PAGED = [...LISTS, 'liste'];

@@ -1,10 +1,10 @@
 import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import type { EventStatusChanged } from '#/core/live/events';
+import { createRhythm } from '#/core/live/rhythm';
 import { WsEvent } from '#/core/socket/events';
 import { useSocketEvent } from '#/core/socket/useSocketEvent';
 import { oddsPushed, type PushedOdds, statusPushed } from './pushedEvents';
-import { createRhythm } from './rhythm';
 import { useLobbyDesCotes } from './useLobbyDesCotes';
 
 const PAUSE_MS = 200;
