@@ -210,9 +210,12 @@ test('a request is answered before one can write, and the sandbox answers back',
   await expect(rows(page).getByTestId(/^bulle-/)).toHaveCount(4);
 
   // The same screen, given another member, keeps nothing of the last.
-  await openChat(page, sandbox, 'zelie', { demande: true });
+  await openChat(page, sandbox, 'zelie');
   await expect(row(page, 'fête du lac')).toBeVisible();
   await expect(row(page, 'Aux nuages')).toHaveCount(0);
+  // Come by her profile, the chat is a request all the same, and she doesn't learn that it was read.
+  await expect(page.getByTestId('demande-bloquer')).toBeVisible();
+  expect(chatWith(sandbox, 'zelie').messages.map(({ readAt }) => readAt)).toEqual([undefined]);
   await page.getByTestId('demande-bloquer').tap();
   await page.getByRole('dialog').getByRole('button', { name: 'Bloquer' }).tap();
   await expect(page.getByTestId('direct-chat-screen')).toHaveCount(0);

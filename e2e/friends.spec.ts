@@ -131,7 +131,7 @@ test('a failed list is loaded again, and without friends there is a code to shar
 test('follows and dismissals agree between the rail and the end of the feed', async ({ page, sandbox }) => {
   test.slow();
   const { world, mishaps } = sandbox;
-  const me = named(world, 'noor');
+  const [me, malo] = [named(world, 'noor'), named(world, 'malo')];
   followedBy(world, me).clear();
   feedIn(world).posts.splice(1);
   feedIn(world).hot.splice(0);
@@ -140,7 +140,7 @@ test('follows and dismissals agree between the rail and the end of the feed', as
   const end = page.getByTestId('fin-de-fil');
   await expect(page.getByTestId('fin-de-fil-suggestions')).toBeAttached();
 
-  await openRoute(page, 'RefonteV2GalerieScreen');
+  await openRoute(page, 'FriendProfileScreen', { friendId: malo.id });
   const rail = page.getByTestId('profil-suggestions');
   const card = ({ id }: { id: string }) => rail.getByTestId(`suggestion-${id}`);
   const atEnd = ({ username }: { username: string }) => end.getByText(username, { exact: true });
@@ -182,7 +182,7 @@ test('follows and dismissals agree between the rail and the end of the feed', as
   await dismissUntil(() => [...dismissedBy(world, me)], [unwanted.id]);
 
   await page.reload();
-  await openRoute(page, 'RefonteV2GalerieScreen');
+  await openRoute(page, 'FriendProfileScreen', { friendId: malo.id });
   await expect(card(liked)).toContainText('Suivi');
   await expect(card(unwanted)).toHaveCount(0);
 });

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
+import { rooms } from '../sandbox/base/channel.ts';
 import { DAY } from '../sandbox/base/clock.ts';
-import { purse } from '../sandbox/base/ledger.ts';
+import { BANK, purse } from '../sandbox/base/ledger.ts';
 import { isOpen } from '../sandbox/events/eventSearch.ts';
 import { READY_MEMBERS } from '../sandbox/members/readyMembers.ts';
 import { equipmentOf, inventoryOf } from '../sandbox/shop/wardrobe.ts';
@@ -51,6 +52,28 @@ test('an item whose answer is lost and a pack are paid once, and worn', async ({
   await expect(page.getByRole('button', { name: 'Autocollant, Vide' })).toBeVisible();
   await page.getByTestId('collection-boutique').tap();
   await expect(page.getByTestId('collection')).toHaveCount(0);
+});
+
+test('a balance that is pushed before the answer to a purchase stays', async ({ page, sandbox }) => {
+  const { ledger, channel, findMember } = sandbox.world;
+  const { id } = await startSignedIn(page, { server: sandbox.url });
+  const noor = findMember('noor');
+  if (noor) inventoryOf(sandbox.world, noor).length = 0;
+  await page.goto('/shop');
+  await action(page, 'klash_sticker-cible').tap();
+  sandbox.mishaps.next('delay', { route: 'POST /shop/purchase', afterwards: true, seconds: 3 });
+  const had = ledger.balance(purse(id));
+  await expect(async () => {
+    await page.getByTestId('boutique-achat-confirmer').tap({ timeout: 1000 });
+    await expect.poll(() => ledger.balance(purse(id)), { timeout: 1500 }).toBeLessThan(had);
+  }).toPass();
+  ledger.move(BANK, purse(id), 1_234_500, { type: 'BONUS', description: 'Un cadeau' });
+  const balance = ledger.balance(purse(id));
+  channel.push(rooms.member(id), 'wallet:balance_update', { balance, reason: 'bonus' });
+
+  await expect(sheet(page)).toBeHidden();
+  await expect(page.getByTestId('boutique-objet-klash_sticker-cible')).toContainText('Équipé');
+  await expect(page.getByTestId('boutique-solde')).toContainText(Math.floor(balance / 100).toLocaleString('fr-FR'));
 });
 
 test('another member sees what was bought on the klash, unless it is anonymous', async ({ page, browser, sandbox }) => {

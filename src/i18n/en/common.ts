@@ -4,7 +4,6 @@ export default {
   'common.back': 'Back',
   'common.cancel': 'Cancel',
   'common.close': 'Close',
-  'common.confirm': 'Confirm',
   'common.continue': 'Continue',
   'common.delete': 'Delete',
   'common.loading': 'Loading',

@@ -55,7 +55,7 @@ export default {
   'feed.endOfFeedAllEmptyFallback': 'Nobody to suggest right now. Check back later.',
   'follow.follow': 'Follow',
   'discover.following': 'Following',
-  'discover.topPredictorStat': 'No. {{rank}} · {{score}} pts',
+  'discover.topPredictorStat': '{{rank}} · {{score}} pts',
   'discover.suggested.singleMutual': 'Mutual: {{username}}',
   'discover.suggested.multipleMutuals_one': 'Mutual: {{username}} and {{count}} other',
   'discover.suggested.multipleMutuals_other': 'Mutual: {{username}} and {{count}} others',

@@ -31,7 +31,7 @@ export default {
   'help.contact.helpBody': 'Find an answer',
   'help.contact.topic': "What's your email about?",
   'help.contact.message': 'Your message',
-  'help.contact.counter': '{{compte}} / {{max}}',
+  'help.contact.counter': '{{compte}}/{{max}}',
   'help.contact.placeholder': 'What happened, and when',
   'help.contact.send': 'Open my email app',
   'help.contact.note': 'Your message will be ready to send to {{email}}. Never include your password.',

@@ -145,7 +145,7 @@ export default {
   'refonteV2.cloture.refusPause': "You're on a break",
   'refonteV2.cloture.refusSuspension': 'Your account is suspended',
   'refonteV2.mesParis.commissionDuPot': 'Commission ({{taux}} of the pot)',
-  'refonteV2.mesParis.contestation.compteur': '{{n}} of {{max}}, at least {{min}}',
+  'refonteV2.mesParis.contestation.compteur': 'At least {{min}} · {{n}}/{{max}}',
   'refonteV2.mesParis.contestation.lienIndication': 'https://',
   'refonteV2.mesParis.contestation.motif': "What's wrong",
   'refonteV2.mesParis.contestation.motifIndication': 'The result announced, and the one you saw',

@@ -39,7 +39,7 @@ export default {
   'refonte.profilModifier.champ.pseudo': 'username',
   'refonte.profilModifier.changerCouverture': 'Cover',
   'refonte.profilModifier.changerPhoto': 'Change the photo',
-  'refonte.profilModifier.compteur': '{{n}} / {{max}}',
+  'refonte.profilModifier.compteur': '{{n}}/{{max}}',
   'refonte.profilModifier.echec.autre': "That didn't go through. Try again in a moment.",
   'refonte.profilModifier.echec.horsLigne': "The server didn't answer. Check your connection and try again.",
   'refonte.profilModifier.echec.imageFormat': 'Choose a JPEG, PNG or WebP picture.',

@@ -18,7 +18,7 @@ export default {
   'xp.ringRaw': '{{actuel}} / {{requis}} XP',
   'xp.nextLevelIn': '{{xp}} to go',
   'charts.ringEmptyHint': 'A bet or a prediction will earn your first XP.',
-  'xp.rankedAt': 'Your place: no. {{rank}}',
+  'xp.rankedAt': 'Your place: {{rank}}',
   'xp.rankedAtLu': 'Your place on the leaderboard: number {{rank}}',
   'xp.unranked': 'No place yet',
   'xp.rangLu': 'Place {{rang}}',

@@ -30,10 +30,6 @@ export default {
     "{{rang}} of {{total}} on Zebrolan's predictor leaderboard ({{periode}}). Can you beat that?",
   'refonte.classement.partageRangAmis':
     '{{rang}} of {{total}} among my friends on Zebrolan ({{periode}}). Can you beat that?',
-  'refonte.classement.exposant': 'th',
-  'refonte.classement.exposant_one': 'st',
-  'refonte.classement.exposant_two': 'nd',
-  'refonte.classement.exposant_few': 'rd',
   'refonte.classement.points_one': 'point',
   'refonte.classement.points_other': 'points',
   'refonte.classement.nPoints_one': '{{n}} point',

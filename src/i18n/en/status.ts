@@ -13,6 +13,7 @@ export default {
   'status.viewer.closeReply': 'Close reply',
   'status.viewer.replySent': 'Reply sent',
   'status.viewer.reactWith': 'React with {{emoji}}',
+  'status.viewer.removeReaction': 'Remove your {{emoji}} reaction',
   'status.viewer.moreEmojis': 'More emojis',
   'status.viewer.reactionFailed': "Your reaction wasn't sent.",
   'status.viewer.voteFailed': "Your vote wasn't sent.",

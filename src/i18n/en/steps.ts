@@ -15,7 +15,7 @@ export default {
   'onboarding.firstBetNoBalance': 'This bet takes {{mise}} ZUV, and your balance is lower. No ZUV were taken.',
   'onboarding.firstBetRecallNote': 'The leading side is picked. You can change it.',
   'onboarding.firstBetRecallNoteWanted': 'Your side is the one you picked.',
-  'onboarding.firstBetRecallNoteNoFavorite': 'Nobody leads yet. Pick your side.',
+  'onboarding.firstBetRecallNoteNoFavorite': 'Pick your side.',
   'onboarding.firstBetSkip': 'Later',
   'onboarding.firstBetTitle': 'Your first bet',
   'onboarding.firstBetUnsure':

@@ -108,7 +108,7 @@ export default {
   'sonic.packs.unpublishedBadge': 'Unpublished',
   'sonic.packs.voirMarche': 'Discover packs',
   'sonic.packs.withdraw': 'Withdraw',
-  'refonteV2.boutique.packs.compteurCaracteres': '{{n}} / {{max}}',
+  'refonteV2.boutique.packs.compteurCaracteres': '{{n}}/{{max}}',
   'refonteV2.boutique.packs.horsLigne': "You're offline",
   'refonteV2.boutique.packs.motifRejet': 'Why it was rejected: {{motif}}',
 } satisfies Record<keyof typeof fr, string>;

@@ -2,7 +2,6 @@ export default {
   'common.back': 'Retour',
   'common.cancel': 'Annuler',
   'common.close': 'Fermer',
-  'common.confirm': 'Confirmer',
   'common.continue': 'Continuer',
   'common.delete': 'Supprimer',
   'common.loading': 'Chargement',

@@ -53,7 +53,7 @@ export default {
   'feed.endOfFeedAllEmptyFallback': "Personne à te proposer pour l'instant. Reviens plus tard.",
   'follow.follow': 'Suivre',
   'discover.following': 'Suivi',
-  'discover.topPredictorStat': 'N° {{rank}} · {{score}} pts',
+  'discover.topPredictorStat': '{{rank}} · {{score}} pts',
   'discover.suggested.singleMutual': 'En commun : {{username}}',
   'discover.suggested.multipleMutuals_one': 'En commun : {{username}} et {{count}} autre',
   'discover.suggested.multipleMutuals_other': 'En commun : {{username}} et {{count}} autres',

@@ -29,7 +29,7 @@ export default {
   'help.contact.helpBody': 'Trouver une réponse',
   'help.contact.topic': 'Sujet de ton email',
   'help.contact.message': 'Ton message',
-  'help.contact.counter': '{{compte}} / {{max}}',
+  'help.contact.counter': '{{compte}}/{{max}}',
   'help.contact.placeholder': "Ce qui s'est passé, et quand",
   'help.contact.send': 'Ouvrir ma messagerie',
   'help.contact.note': "Ton message y sera prêt à partir vers {{email}}. N'y mets jamais ton mot de passe.",

@@ -144,7 +144,7 @@ export default {
   'refonteV2.cloture.refusPause': 'Tu fais une pause',
   'refonteV2.cloture.refusSuspension': 'Ton compte est suspendu',
   'refonteV2.mesParis.commissionDuPot': 'Commission ({{taux}} du pot)',
-  'refonteV2.mesParis.contestation.compteur': '{{n}} sur {{max}}, {{min}} au moins',
+  'refonteV2.mesParis.contestation.compteur': '{{min}} au moins · {{n}}/{{max}}',
   'refonteV2.mesParis.contestation.lienIndication': 'https://',
   'refonteV2.mesParis.contestation.motif': 'Ce qui ne va pas',
   'refonteV2.mesParis.contestation.motifIndication': 'Le résultat annoncé, et celui que tu as vu',

@@ -37,7 +37,7 @@ export default {
   'refonte.profilModifier.champ.pseudo': 'pseudo',
   'refonte.profilModifier.changerCouverture': 'Couverture',
   'refonte.profilModifier.changerPhoto': 'Changer la photo',
-  'refonte.profilModifier.compteur': '{{n}} / {{max}}',
+  'refonte.profilModifier.compteur': '{{n}}/{{max}}',
   'refonte.profilModifier.echec.autre': "Ça n'a pas abouti. Réessaie dans un instant.",
   'refonte.profilModifier.echec.horsLigne': "Le serveur n'a pas répondu. Vérifie ta connexion et réessaie.",
   'refonte.profilModifier.echec.imageFormat': 'Choisis une image JPEG, PNG ou WebP.',

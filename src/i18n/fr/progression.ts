@@ -16,7 +16,7 @@ export default {
   'xp.ringRaw': '{{actuel}} / {{requis}} XP',
   'xp.nextLevelIn': 'encore {{xp}}',
   'charts.ringEmptyHint': 'Un pari ou un pronostic te donnera tes premiers XP.',
-  'xp.rankedAt': 'Ta place : n° {{rank}}',
+  'xp.rankedAt': 'Ta place : {{rank}}',
   'xp.rankedAtLu': 'Ta place au classement : numéro {{rank}}',
   'xp.unranked': 'Pas encore de place',
   'xp.rangLu': 'Place {{rang}}',

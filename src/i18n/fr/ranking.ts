@@ -28,10 +28,6 @@ export default {
     '{{rang}} sur {{total}} au classement des devins de Zebrolan ({{periode}}). Tu fais mieux ?',
   'refonte.classement.partageRangAmis':
     '{{rang}} sur {{total}} parmi mes amis sur Zebrolan ({{periode}}). Tu fais mieux ?',
-  'refonte.classement.exposant': 'e',
-  'refonte.classement.exposant_one': 'er',
-  'refonte.classement.exposant_two': 'e',
-  'refonte.classement.exposant_few': 'e',
   'refonte.classement.points_one': 'point',
   'refonte.classement.points_other': 'points',
   'refonte.classement.nPoints_one': '{{n}} point',

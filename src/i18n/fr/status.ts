@@ -11,6 +11,7 @@ export default {
   'status.viewer.closeReply': 'Fermer la réponse',
   'status.viewer.replySent': 'Réponse envoyée',
   'status.viewer.reactWith': 'Réagir avec {{emoji}}',
+  'status.viewer.removeReaction': 'Retirer ta réaction {{emoji}}',
   'status.viewer.moreEmojis': "Plus d'emojis",
   'status.viewer.reactionFailed': "Ta réaction n'a pas été envoyée.",
   'status.viewer.voteFailed': "Ton vote n'a pas été envoyé.",

@@ -14,7 +14,7 @@ export default {
   'onboarding.firstBetNoBalance': "Il faut {{mise}} ZUV pour ce pari, et ton solde est plus bas. Rien n'a été prélevé.",
   'onboarding.firstBetRecallNote': 'Le camp en tête est choisi. Tu peux en changer.',
   'onboarding.firstBetRecallNoteWanted': 'Ton camp est celui que tu as choisi.',
-  'onboarding.firstBetRecallNoteNoFavorite': 'Personne ne mène encore. Choisis ton camp.',
+  'onboarding.firstBetRecallNoteNoFavorite': 'Choisis ton camp.',
   'onboarding.firstBetSkip': 'Plus tard',
   'onboarding.firstBetTitle': 'Ton premier pari',
   'onboarding.firstBetUnsure':

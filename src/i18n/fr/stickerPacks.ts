@@ -106,7 +106,7 @@ export default {
   'sonic.packs.unpublishedBadge': 'Hors catalogue',
   'sonic.packs.voirMarche': 'Découvrir des packs',
   'sonic.packs.withdraw': "Annuler l'envoi",
-  'refonteV2.boutique.packs.compteurCaracteres': '{{n}} / {{max}}',
+  'refonteV2.boutique.packs.compteurCaracteres': '{{n}}/{{max}}',
   'refonteV2.boutique.packs.horsLigne': 'Hors connexion',
   'refonteV2.boutique.packs.motifRejet': 'Motif du refus : {{motif}}',
 } as const;

@@ -31,7 +31,7 @@ export function AvatarGenere({ identifiant, pseudo, taille, initialeMin = 0, sty
   };
   return (
     <Disc
-      aria-hidden={!view.accessible}
+      aria-hidden={!view.accessibilityLabel}
       {...view}
       gradient={`linear-gradient(135deg, ${ambiance.haut}, ${ambiance.bas})`}
       rings={taille < ANNEAUX_DES ? null : { cx: avatar.cx, cy: avatar.cy, side: taille }}

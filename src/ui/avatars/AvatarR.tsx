@@ -33,7 +33,8 @@ export function AvatarR({
 }: AvatarRProps) {
   const { piste } = useRefonte();
   const member = { identifiant, initialeMin, pseudo, taille };
-  const read = { accessibilityLabel: pseudo, accessibilityRole: 'image', accessible: true } as const;
+  // Not `accessible`: Android would stop at it once more in every row that says the name already.
+  const read = { accessibilityLabel: pseudo, accessibilityRole: 'image' } as const;
   const margin = anneau ? ANNEAU : 0;
   const side = taille + 2 * margin;
   const round = { width: side, height: side, borderRadius: side / 2 };

@@ -13,7 +13,7 @@ test('a photo that cannot be loaded leaves the member their own drawing, in the 
       <AvatarR anneau="red" identifiant="abc" photoUrl="https://pictures.test/a.jpg" pseudo=" awa" taille={36} />
     </ThemeProvider>,
   );
-  expect(screen.getByRole('image', { name: ' awa' })).toBeTruthy();
+  expect(screen.getByLabelText(' awa')).toBeTruthy();
   expect(screen.queryByText('A', hidden)).toBeNull();
   for (const delay of [1500, 5000, 0]) {
     const photo = screen.container.queryAll(({ props }) => 'recyclingKey' in props)[0];
@@ -21,7 +21,7 @@ test('a photo that cannot be loaded leaves the member their own drawing, in the 
     await act(() => jest.advanceTimersByTime(delay));
   }
   expect(screen.getByText('A', hidden)).toBeTruthy();
-  const { style } = screen.getByRole('image', { name: ' awa' }).props;
+  const { style } = screen.getByLabelText(' awa').props;
   expect(StyleSheet.flatten(style)).toMatchObject({ width: 40, borderRadius: 20, borderColor: 'red' });
   jest.useRealTimers();
 });
@@ -33,7 +33,7 @@ test('a pile shows the first three, each over the edge of the one before', async
       <PileAvatars joueurs={joueurs} />
     </ThemeProvider>,
   );
-  const avatars = screen.getAllByRole('image', hidden);
+  const avatars = screen.getAllByLabelText(/./, hidden);
   expect(avatars).toHaveLength(3);
   expect(avatars.map(({ props }) => StyleSheet.flatten(props.style)?.marginLeft)).toEqual([undefined, -7, -7]);
 });

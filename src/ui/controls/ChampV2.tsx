@@ -1,13 +1,13 @@
-import { type ComponentProps, useState } from 'react';
-import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { COMPOSANTS_V2, ESPACES_V2, HAUTEURS_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { contour } from '#/design/tokens/surfaceStyles';
-import { styleTexteV2, TYPO_V2 } from '#/design/tokens/textRoles';
+import { TYPO_V2 } from '#/design/tokens/textRoles';
+import { Saisie, type SaisieProps } from '#/ui/text/Saisie';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { usePlafondSaisie } from '#/ui/text/textScale';
 
-export interface ChampV2Props extends Omit<ComponentProps<typeof TextInput>, 'style'> {
+export interface ChampV2Props extends Omit<SaisieProps, 'style' | 'typo'> {
   libelle?: string;
   erreur?: string | undefined;
   /** On a sheet rather than on a page. */
@@ -37,12 +37,10 @@ export function ChampV2({
   hauteurMin = HAUTEUR_BLOC,
   onFocus,
   onBlur,
-  maxFontSizeMultiplier,
   accessibilityLabel = libelle,
   ...saisie
 }: ChampV2Props) {
   const set = useRefonteV2();
-  const plafond = usePlafondSaisie();
   const [actif, setActif] = useState(false);
   const cerne = erreur ? set.erreur : actif && set.vertContour;
   // Only browsers know this state: phones hear of the mistake from the message.
@@ -55,12 +53,11 @@ export function ChampV2({
           {libelle}
         </TexteV2>
       ) : null}
-      <TextInput
+      <Saisie
         placeholderTextColor={set.texteTertiaire}
         {...saisie}
         {...etat}
         accessibilityLabel={accessibilityLabel}
-        maxFontSizeMultiplier={maxFontSizeMultiplier ?? plafond}
         multiline={multiline}
         onBlur={(event) => {
           setActif(false);
@@ -71,7 +68,6 @@ export function ChampV2({
           onFocus?.(event);
         }}
         style={[
-          styleTexteV2('corps'),
           styles.champ,
           multiline && [styles.bloc, { minHeight: hauteurMin }],
           marges(multiline, Boolean(cerne)),

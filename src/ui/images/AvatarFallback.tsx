@@ -29,12 +29,12 @@ export const AvatarFallback = memo(function AvatarFallback({
   return (
     <View
       accessibilityLabel={accessibilityLabel}
-      accessible={accessibilityLabel !== undefined}
       role={accessibilityLabel === undefined ? undefined : 'img'}
       style={[styles.disque, disc, style]}
     >
       <Text
         align="center"
+        aria-hidden={accessibilityLabel !== undefined}
         color={encre}
         scalable={false}
         style={[{ fontFamily: fontFamily.semiBold, fontSize: 0.42 * diameter, lineHeight: 0.5 * diameter }, textStyle]}

@@ -43,7 +43,6 @@ export const AvatarImage = memo(function AvatarImage({
   return (
     <Picture
       accessibilityLabel={label}
-      accessible
       cachePolicy="memory-disk"
       contentFit="cover"
       key={essai}

@@ -62,7 +62,7 @@ test('without an address there is a disc, and no request', async () => {
 
 test('a member whose photo is missing or lost has a disc with their initial', async () => {
   await show(<AvatarImage size={40} username=" élodie" />);
-  expect(screen.getByText('É')).toBeTruthy();
+  expect(screen.getByText('É', { includeHiddenElements: true })).toBeTruthy();
   await screen.rerender(
     themed(<AvatarImage blurhash="LKO2" placeholder={photo} size={40} source={photo} username="Awa" />),
   );
@@ -75,7 +75,7 @@ test('a member whose photo is missing or lost has a disc with their initial', as
     await fail(view());
     await act(() => jest.advanceTimersByTime(delay));
   }
-  expect(screen.getByText('A')).toBeTruthy();
+  expect(screen.getByText('A', { includeHiddenElements: true })).toBeTruthy();
   expect(view()).toBeTruthy();
 });
 

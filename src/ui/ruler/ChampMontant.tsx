@@ -1,9 +1,10 @@
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
-import { type RoleV2, styleTexteV2, TYPO_V2 } from '#/design/tokens/textRoles';
+import { type RoleV2, TYPO_V2 } from '#/design/tokens/textRoles';
 import { useSteadyCaret } from '#/ui/controls/useSteadyCaret';
+import { Saisie } from '#/ui/text/Saisie';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { PLAFOND_ECHELLE, plafondEtendu, useEchelleEtendue } from '#/ui/text/textScale';
+import { echelleDuSysteme, usePlafondDuRole } from '#/ui/text/textScale';
 import { HAUTEUR_DU_MONTANT, UNITE } from './readOut';
 
 interface Props {
@@ -23,32 +24,26 @@ const sousLeMilieu = (fontSize: number) => 0.35 * (fontSize - TYPO_V2.unite.font
 export function ChampMontant({ texte, typo, accessibilityLabel, onChangeText, onValider }: Props) {
   const set = useRefonteV2();
   const { variante, fontSize } = TYPO_V2[typo];
-  const plafond = PLAFOND_ECHELLE[variante];
-  const cap = useEchelleEtendue() ? plafondEtendu(plafond) : plafond;
+  const chiffre = fontSize * 0.66 * Math.min(echelleDuSysteme(), usePlafondDuRole(variante));
   useSteadyCaret();
   const onBaseline = { transform: [{ translateY: sousLeMilieu(fontSize) }] };
   return (
     <View style={styles.row}>
-      <TextInput
+      <Saisie
         accessibilityLabel={accessibilityLabel}
         autoFocus
         cursorColor={set.vertTexte}
         inputMode="numeric"
         keyboardType="number-pad"
-        maxFontSizeMultiplier={cap}
         onBlur={onValider}
         onChangeText={onChangeText}
         onSubmitEditing={onValider}
         returnKeyType="done"
         selectionColor={set.vertTexte}
         selectTextOnFocus
-        style={[
-          styleTexteV2(typo, set.sombre),
-          styles.field,
-          SANS_CADRE,
-          { color: set.texte, width: Math.max(64, texte.length * fontSize * 0.66) },
-        ]}
+        style={[styles.field, SANS_CADRE, { color: set.texte, width: Math.max(64, texte.length * chiffre) }]}
         testID="reglette-champ"
+        typo={typo}
         value={texte}
       />
       <TexteV2 couleur={set.texteTertiaire} style={[styles.unit, onBaseline]} typo="unite">

@@ -2,6 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Dimensions, Text as PlatformText, StyleSheet } from 'react-native';
 import { ThemeProvider } from '#/design/theme/ThemeProvider';
+import { Saisie } from './Saisie';
 import { Text } from './Text';
 import { TexteV2 } from './TexteV2';
 import { EchelleEtendue } from './textScale';
@@ -37,17 +38,21 @@ test('the system font size enlarges each text as far as its place allows', async
   expect(['large body', 'large tab', 'large own', 'large nested'].map(cap)).toEqual([2, 1, 1.3, 1.6]);
 });
 
-test('past its cap, a text grows with its lines', async () => {
+test('past its cap, a text or a field grows with its lines', async () => {
   setSystemScale(2);
   await show(
     <>
       <Text style={{ fontSize: 20, lineHeight: 30, letterSpacing: -1 }}>capped</Text>
+      <Saisie style={{ fontSize: 20, lineHeight: 30 }} value="typed" />
       <EchelleEtendue>
         <Text style={{ fontSize: 20, lineHeight: 30 }}>free</Text>
       </EchelleEtendue>
     </>,
   );
   expect(look('capped')).toMatchObject({ fontSize: 27, lineHeight: 40.5, letterSpacing: -1.35 });
+  const field = screen.getByDisplayValue('typed').props;
+  expect(StyleSheet.flatten(field.style)).toMatchObject({ fontSize: 27, lineHeight: 40.5 });
+  expect(field.allowFontScaling).toBe(false);
   expect(look('free')).toMatchObject({ fontSize: 20, lineHeight: 30 });
   expect(['capped', 'free'].map((text) => screen.getByText(text).props.allowFontScaling)).toEqual([false, true]);
 });

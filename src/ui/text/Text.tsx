@@ -2,8 +2,8 @@ import { Children, createContext, isValidElement, memo, type ReactNode, use } fr
 import { Text as PlatformText, type TextProps as PlatformTextProps, type TextStyle } from 'react-native';
 import { useTheme } from '#/design/theme/useTheme';
 import {
-  agrandi,
   couleurDeVariante,
+  dessineALEchelle,
   plafondDuTexte,
   styleDuTexte,
   type TexteEnglobant,
@@ -39,16 +39,13 @@ export function useDrawnText(props: TextProps, role?: TextStyle) {
   const variant = asked ?? (englobant ? 'inherit' : 'body');
   const scalable = echelle !== 'fixe' && (follows ?? englobant?.scalable ?? true);
   const plafond = plafondDuTexte({ variant, scalable, explicite: rest.maxFontSizeMultiplier, englobant, etendue });
-  const auPlafond = plafond !== undefined && echelleDuSysteme() > plafond;
   const ink = color ?? (variant === 'inherit' ? undefined : couleurDeVariante(variant, colors));
   const look = [styleDuTexte(variant, isDark, ink, role), align !== 'left' && { textAlign: align }, style];
 
   return (
     <PlatformText
       {...rest}
-      allowFontScaling={scalable && !auPlafond}
-      maxFontSizeMultiplier={plafond}
-      style={auPlafond ? agrandi(look, plafond) : look}
+      {...(scalable ? dessineALEchelle(look, plafond, echelleDuSysteme()) : { allowFontScaling: false, style: look })}
     >
       {holdsElement(children) ? (
         <ContexteDeTexte value={{ scalable, plafond }}>{children}</ContexteDeTexte>

@@ -68,12 +68,18 @@ export function styleDuTexte(variant: VarianteDeTexte, isDark: boolean, color?: 
 
 const MESURES = ['fontSize', 'lineHeight', 'letterSpacing'] as const;
 
+function agrandi(style: StyleProp<TextStyle>, plafond: number): TextStyle {
+  const grand = { ...StyleSheet.flatten(style) };
+  for (const mesure of MESURES) if (grand[mesure]) grand[mesure] *= plafond;
+  return grand;
+}
+
 /**
  * Android holds the size of a text to its cap, but neither its line height nor its spacing: in large text the lines
  * drifted apart. Past the cap a text is therefore given as large as it is drawn.
  */
-export function agrandi(style: StyleProp<TextStyle>, plafond: number): TextStyle {
-  const grand = { ...StyleSheet.flatten(style) };
-  for (const mesure of MESURES) if (grand[mesure]) grand[mesure] *= plafond;
-  return grand;
+export function dessineALEchelle(style: StyleProp<TextStyle>, plafond: number | undefined, echelle: number) {
+  return plafond !== undefined && echelle > plafond
+    ? { allowFontScaling: false, maxFontSizeMultiplier: plafond, style: agrandi(style, plafond) }
+    : { allowFontScaling: true, maxFontSizeMultiplier: plafond, style };
 }

@@ -83,5 +83,9 @@ export const useTexteTresGrand = () => use(ContexteEchelle) === 'tresGrande';
 /** How much larger than drawn a reading text is. */
 export const useAgrandissement = () => Math.min(echelleDuSysteme(), usePlafondSaisie());
 
-export const usePlafondSaisie = () =>
-  useEchelleEtendue() ? plafondEtendu(PLAFOND_ECHELLE.body) : PLAFOND_ECHELLE.body;
+export function usePlafondDuRole(variante: TextVariant) {
+  const plafond = PLAFOND_ECHELLE[variante];
+  return useEchelleEtendue() ? plafondEtendu(plafond) : plafond;
+}
+
+export const usePlafondSaisie = () => usePlafondDuRole('body');

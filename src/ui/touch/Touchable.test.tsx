@@ -128,8 +128,9 @@ test('the second half of a double tap only reaches the control that took the fir
   expect(onPress).toHaveBeenCalledTimes(2);
   await rerender(touchable({ accessibilityLabel: 'Withdraw' }));
   await tap(at(1200));
+  await tap(at(1300));
   expect(onPress).toHaveBeenCalledTimes(2);
-  await tap(at(1300, 200));
-  await tap(at(1800));
+  await tap(at(1400, 200));
+  await tap(at(1900));
   expect(onPress).toHaveBeenCalledTimes(4);
 });

@@ -40,12 +40,16 @@ function tapOf(event: GestureResponderEvent | undefined, name: string | undefine
  */
 export function isStraySecondTap(event: GestureResponderEvent | undefined, name: string | undefined) {
   const tap = tapOf(event, name);
-  const before = last;
   if (!tap) return false;
-  last = tap;
-  if (!before || tap.at - before.at >= DOUBLE_TAP_MS) return false;
-  if (Math.hypot(tap.x - before.x, tap.y - before.y) > DOUBLE_TAP_REACH) return false;
-  return tap.control !== before.control || tap.name !== before.name;
+  const before = last;
+  const isRepeat =
+    before !== undefined &&
+    tap.at - before.at < DOUBLE_TAP_MS &&
+    Math.hypot(tap.x - before.x, tap.y - before.y) <= DOUBLE_TAP_REACH;
+  const isStray = isRepeat && (tap.control !== before.control || tap.name !== before.name);
+  // A third tap in a row is held against the first one too, not against what the second fell on.
+  last = isStray ? { ...tap, control: before.control, name: before.name } : tap;
+  return isStray;
 }
 
 /** A tap may take away what it was on. The second half of a double tap must not reach what came in its place. */
