@@ -3,6 +3,7 @@ import { perWorld } from '../base/feature.ts';
 import { notFound, Refusal } from '../base/refusal.ts';
 import { bodyOf, signedIn, text } from '../base/requests.ts';
 import type { World } from '../base/world.ts';
+import { challengesIn } from '../challenges/challenges.ts';
 import { cardOf } from '../members/memberRecords.ts';
 import { blocksIn } from './blocks.ts';
 import { friendshipsIn } from './friendships.ts';
@@ -12,11 +13,16 @@ type Report = { byId: string; targetType: string; targetId: string; reason: stri
 /** What the team has been told, oldest first. */
 export const reportsIn = perWorld((): Report[] => []);
 
-/** It ends their friendship, which an unblocking doesn't bring back. */
+/** It ends their friendship and the challenges that wait between them: an unblocking brings neither back. */
 export function block(world: World, byId: string, memberId: string) {
   blocksIn(world).add(byId, memberId);
   const by = world.members.find(({ id }) => id === byId);
-  if (by?.friends.includes(memberId)) friendshipsIn(world).part(by, memberId);
+  if (!by) return;
+  if (by.friends.includes(memberId)) friendshipsIn(world).part(by, memberId);
+  for (const challenge of challengesIn(world).of(by)) {
+    const isBetween = challenge.fromId === memberId || challenge.toId === memberId;
+    if (isBetween && challenge.status === 'PENDING') challenge.status = 'CANCELLED';
+  }
 }
 
 export function moderationRoutes(world: World) {

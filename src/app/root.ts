@@ -4,6 +4,7 @@ import { configureReanimatedLogger, ReanimatedLogLevel } from 'react-native-rean
 import { initCertificatePinning } from '#/core/certificatePinning';
 import { CRASH_REPORT_URL } from '#/core/environment';
 import { aEffacerDeLAppareil } from '#/core/session/purge';
+import { eraseExports } from '#/features/settings/account/exportFiles';
 import { effacerBrouillonStatut } from '#/features/status/draft/statusDraft';
 import { appInfo } from '#/platform/appInfo';
 import { monitoring } from '#/platform/monitoring';
@@ -13,6 +14,7 @@ import '#/app/splash/bootMilestones';
 
 followLanguage();
 aEffacerDeLAppareil(effacerBrouillonStatut);
+aEffacerDeLAppareil(eraseExports);
 // Those of private chats are among them.
 aEffacerDeLAppareil(() => clearPictures().catch(() => {}));
 configureReanimatedLogger({ level: ReanimatedLogLevel.warn, strict: false });

@@ -1,9 +1,7 @@
-import { useChallengeUpdates } from '#/features/social/challenges/useChallengeUpdates';
 import { useSceneCounts } from '#/features/social/hub/useSceneCounts';
 
 /** What waits for the member on the Social tab: the badges of its scenes together. */
 export function usePastilleSocial() {
   const { discussions, challenges } = useSceneCounts();
-  useChallengeUpdates();
   return discussions + challenges;
 }

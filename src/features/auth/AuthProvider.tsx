@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { setOnUnauthorized } from '#/core/api/apiClient';
 import { useStore } from '#/core/createStore';
+import { subscribeNetwork } from '#/core/network/networkSnapshot';
 import { SessionContext } from '#/core/session/SessionContext';
 import {
   definirEtapeOnboarding,
@@ -13,6 +14,7 @@ import {
   sessionStore,
   updateUser,
 } from './sessionActions';
+import { finishSignOut } from './sessionLife';
 import { AuthContext } from './useAuth';
 
 const actions = { login, loginWithTokens, logout, definirEtapeOnboarding, updateUser, refreshBalance };
@@ -22,7 +24,14 @@ export function AuthProvider({ children }: { children: ReactNode }) {
   useEffect(() => {
     setOnUnauthorized(endedByServer);
     restore();
-    return () => setOnUnauthorized(null);
+    // The app may stay open for days after a sign-out: the phone would go on showing that member's messages.
+    const stop = subscribeNetwork(() => {
+      if (sessionStore.read() === null) finishSignOut();
+    });
+    return () => {
+      stop();
+      setOnUnauthorized(null);
+    };
   }, []);
   const value = {
     user: session?.user ?? null,

@@ -91,7 +91,7 @@ async function readStoredSession(): Promise<Session | null> {
 }
 
 /** What a sign-out without a connection left to do. */
-const finishSignOut = () => void Promise.all([sayFarewell(), dropLeftAddress()]);
+export const finishSignOut = () => void Promise.all([sayFarewell(), dropLeftAddress()]);
 
 /** The session that the last run left, or none. Never fails. */
 export async function restoreSession(): Promise<Session | null> {

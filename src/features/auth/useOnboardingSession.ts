@@ -45,6 +45,8 @@ export function useOnboardingSession() {
   const navigation = useAppNavigation();
   return async (session: AuthSession) => {
     if (!session.requiresTwoFactor) return open(session);
+    // Late, the answer takes nobody away from another page.
+    if (!navigation.isFocused()) return;
     // Back to the sign-in that is already open, with what was typed there.
     if (!session.challengeToken) return navigation.navigate('Login', { deuxFacteurs: true }, { pop: true });
     retenirDefiJeton(session.challengeToken, session.challengeExpiresInSec);

@@ -50,17 +50,21 @@ interface Answer {
   accept: boolean;
 }
 
+/** The invitation is gone after either answer: only the member's leagues tell that it was accepted. */
+async function findAnswer({ groupId, invitationId, accept }: Answer) {
+  const isDone = accept
+    ? (await getMyGroups()).some(({ id }) => id === groupId)
+    : (await getGroupInvitations()).every(({ id }) => id !== invitationId);
+  return isDone ? DONE : null;
+}
+
 export const useRespondToInvitation = () =>
   useWrite({
     mutationFn: ({ groupId, invitationId, accept }: Answer) => respondToInvitation(groupId, invitationId, accept),
     about: ({ invitationId }) => invitationId,
-    // The invitation is gone after either answer: only the member's leagues tell that it was accepted.
-    lookUp: async ({ groupId, invitationId, accept }) => {
-      const isDone = accept
-        ? (await getMyGroups()).some(({ id }) => id === groupId)
-        : (await getGroupInvitations()).every(({ id }) => id !== invitationId);
-      return isDone ? DONE : null;
-    },
+    lookUp: findAnswer,
+    // Answered on another phone, joined by a link, or sent twice by the network.
+    already: (_failure, asked) => findAnswer(asked).catch(() => null),
     onSuccess: (_answer, { groupId, invitationId, accept }, _before, { client }) => {
       if (accept) startAfresh(client, groupId);
       patchQuery<GroupInvitation[]>(client, invitations, (all) => all.filter(({ id }) => id !== invitationId));

@@ -153,7 +153,7 @@ export const useMuteGroup = () =>
     refusal: () => i18n.t('groupSettings.muteError'),
   });
 
-/** After a lost answer: a league that the member can't open any more was left, or is gone. */
+/** A league that the member can't open any more was left, or is gone. Undefined when that can't be told. */
 const isClosed = (id: string) =>
   api.getGroupById(id).then(
     () => null,
@@ -194,7 +194,8 @@ export const useLeaveGroup = (refusal: (failure: unknown, leaving: Leaving) => n
     mutationFn: ({ id }: Leaving) => api.leaveGroup(id),
     about: ({ id }) => id,
     lookUp: ({ id }) => isClosed(id),
-    already: (failure) => (saysGone(failure) ? DONE : null),
+    // What the network sent twice is refused to somebody who is no member any more.
+    already: async (failure, { id }) => (isOutOfReach(failure) && (await isClosed(id))) || null,
     onSuccess: (_answer, { id }, _before, { client }) => forgetLeague(client, id),
     touches: () => [myGroups],
     refusal,

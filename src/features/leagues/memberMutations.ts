@@ -3,6 +3,7 @@ import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { saysGone } from '#/core/write/failures';
 import { useWrite } from '#/core/write/useWrite';
+import { isOutOfReach } from './leagueRequests';
 import * as api from './leaguesApi';
 
 const { detail, members, myGroups } = queryKeys.groups;
@@ -33,14 +34,17 @@ export const useUpdateMemberRole = (id: string) =>
   });
 
 /** The list of leagues holds the member's role too, and lets no owner leave. */
-export const useTransferOwnership = (id: string, refusal?: (failure: unknown) => null) =>
-  useWrite({
+export function useTransferOwnership(id: string, refusal?: (failure: unknown) => null) {
+  const lookUp = async (newOwnerId: string) => {
+    const owner = (await api.getGroupMembers(id)).find(({ role }) => role === 'OWNER');
+    return owner?.userId === newOwnerId ? DONE : null;
+  };
+  return useWrite({
     ...membersChange(id),
     mutationFn: (newOwnerId: string) => api.transferGroupOwnership(id, newOwnerId),
-    // Asked again, the server would refuse it to somebody who owns the league no longer.
-    lookUp: async (newOwnerId) => {
-      const owner = (await api.getGroupMembers(id)).find(({ role }) => role === 'OWNER');
-      return owner?.userId === newOwnerId ? { answer: undefined } : null;
-    },
+    lookUp,
+    // Asked again, the server refuses it to somebody who owns the league no longer.
+    already: (failure, newOwnerId) => (isOutOfReach(failure) ? lookUp(newOwnerId).catch(() => null) : null),
     refusal,
   });
+}

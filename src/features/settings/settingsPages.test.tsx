@@ -14,6 +14,7 @@ import { cached } from '#/platform/files/fake';
 import { opened } from '#/platform/links/fake';
 import { phone } from '#/platform/notifications/fake';
 import { CompteScreen } from './account/CompteScreen';
+import { eraseExports } from './account/exportFiles';
 import { ContactSupportScreen } from './help/ContactSupportScreen';
 import { MasquagesDuFilScreen } from './hidden/MasquagesDuFilScreen';
 import { LanguageScreen } from './language/LanguageScreen';
@@ -82,6 +83,22 @@ describe('notifications', () => {
       'DELETE /notifications/push-token',
       'POST /notifications/push-token',
       SAVE,
+    ]);
+  });
+
+  test('on again while off is still on its way, the phone ends registered', async () => {
+    await open(NotificationPreferencesScreen);
+    const slow = later<GivenAnswer>();
+    answers.set(SAVE, slow.answer);
+    await flip(/^Sur ce téléphone/);
+    await flip(/^Sur ce téléphone/);
+    answers.delete(SAVE);
+    await slow.arrive({ body: {} });
+    await settle();
+    expect(written()).toEqual([SAVE, 'DELETE /notifications/push-token', 'POST /notifications/push-token', SAVE]);
+    expect(sentTo('/notifications/preferences').filter(Boolean)).toEqual([
+      { pushEnabled: false },
+      { pushEnabled: true },
     ]);
   });
 
@@ -200,6 +217,19 @@ test('a language that the server missed is sent again by a second tap, and then 
   await act(() => changeLanguage('fr'));
 });
 
+test('of two languages chosen on a slow connection the last one holds, here and on the server', async () => {
+  await open(LanguageScreen);
+  const slow = later<GivenAnswer>();
+  answers.set('PATCH /regional/preferences', slow.answer);
+  await press('langue-en');
+  await press('langue-fr');
+  answers.clear();
+  await slow.arrive({ body: {} });
+  await settle();
+  expect(sentTo('/regional/preferences')).toEqual([{ locale: 'en' }, { locale: 'fr' }]);
+  expect([i18n.language, told()]).toEqual(['fr', ['Langue changée']]);
+});
+
 test('a device that was signed out already counts as done', async () => {
   const here = { familyId: 'here', isCurrent: true, deviceLabel: {} };
   answers.set('GET /auth/sessions', { body: { sessions: [here, { familyId: 'a/b', deviceName: 'Pixel' }] } });
@@ -228,6 +258,8 @@ test('the export is a file named after the day in UTC, and nobody gets it after 
   await slow.arrive({ body: {} });
   await settle();
   expect(sharedFiles).toMatchObject([{ uri, mimeType: 'application/json' }]);
+  await eraseExports();
+  expect(cached.size).toBe(0);
 });
 
 test('a request to the team needs a topic, waits for its writer, and for nobody else', async () => {

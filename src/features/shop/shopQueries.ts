@@ -1,4 +1,4 @@
-import { queryOptions, useQuery } from '@tanstack/react-query';
+import { keepPreviousData, queryOptions, useQuery } from '@tanstack/react-query';
 import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
 import {
@@ -24,15 +24,16 @@ export const useFeaturedItems = () =>
 export const useShopPacks = ({ enabled = true }: { enabled?: boolean } = {}) =>
   useQuery({ ...SHOP_READ, queryKey: queryKeys.shop.packs, queryFn: getShopPacks, enabled });
 
-/** Never reused: the balance or the stock may have changed since. */
-export const useItemQuote = (itemId: string | null, enabled = true) =>
+/** Holds for one balance, and is never reused: the stock may have changed since. */
+export const useItemQuote = (itemId: string, balance: number | null, enabled: boolean) =>
   useQuery({
     ...SHOP_READ,
-    queryKey: queryKeys.shop.devis(itemId ?? ''),
-    queryFn: () => getItemQuote(itemId ?? ''),
+    queryKey: [...queryKeys.shop.devis(itemId), balance],
+    queryFn: () => getItemQuote(itemId),
     staleTime: 0,
     gcTime: 0,
-    enabled: enabled && Boolean(itemId),
+    enabled,
+    placeholderData: keepPreviousData,
   });
 
 export const useInventory = (type?: ShopItemType, { enabled = true }: { enabled?: boolean } = {}) =>

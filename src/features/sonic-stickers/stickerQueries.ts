@@ -100,7 +100,8 @@ export const useReportSticker = () =>
     refusal: (failure) => i18n.t(failedWith(failure, REPORTED_ALREADY) ? 'sonic.reportAlready' : 'sonic.reportError'),
   });
 
-const madeSticker = findsNewcomer<SonicSticker, StickerCreation>({
+/** Finds a sticker whose making was never answered. */
+export const madeSticker = findsNewcomer<SonicSticker, Pick<StickerCreation, 'name'>>({
   // The picker and the pack editor each read a list of their own.
   seen: (client) => {
     const lists = [keys.my, keys.list({})].flatMap((key) => client.getQueryData<StickerList>(key) ?? []);

@@ -4,8 +4,9 @@ import { patchCaches } from '#/core/cache/optimistic';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { MINUTE } from '#/core/format/dates';
-import { saysGone } from '#/core/write/failures';
+import { NotDoneError, saysGone } from '#/core/write/failures';
 import { perform, useWrite, type Write } from '#/core/write/useWrite';
+import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
 import { i18n } from '#/i18n/i18n';
 import type { StatusArchiveItem, StatusMuteMode, StatusType } from './status';
 import * as api from './statusApi';
@@ -34,19 +35,46 @@ export function madeThen<Row extends { createdAt: string }>(alike: readonly Row[
   return alike.length === 0 ? null : undefined;
 }
 
-async function findPublished(type: StatusType, text: string | undefined, since: number) {
-  const archive = await api.getArchivedStatuses();
-  const alike = archive.filter((status) => status.type === type && (status.content || '') === (text ?? '').trim());
-  return madeThen<{ id: string; createdAt: string }>(alike, since);
-}
-
 type Published = { id: string };
 
-const creation: Pick<Write<Published, api.NewStatus>, 'mutationFn' | 'lookUp'> = {
-  mutationFn: (status) => api.createStatus(status),
-  lookUp: (status, _client, since) =>
-    findPublished(status.type, status.type === 'TEXT' ? status.content : status.caption, since),
-};
+/** What the server has answered of. A second photo without a word looks just like the first. */
+const answered = new Set<string>();
+
+/** The server's own words tell why, where it gives a reason. */
+function notPublished(failure: unknown) {
+  if (codeErreurApi(failure) === 'wall_share_disabled') return i18n.t('wall.shareDisabled');
+  return failure instanceof NotDoneError ? i18n.t('share.statusFailed') : undefined;
+}
+
+/** Publishes a status, and finds it after a lost answer. `look` says by what it is known again. */
+function publishing<New>(
+  send: (status: New) => Promise<Published>,
+  look: (status: New) => { type: StatusType; text: string | undefined },
+): Write<Published, New> {
+  return {
+    ...own,
+    refusal: notPublished,
+    mutationFn: async (status) => {
+      const published = await send(status);
+      answered.add(published?.id);
+      return published;
+    },
+    lookUp: async (status, _client, since) => {
+      const { type, text = '' } = look(status);
+      const archive = await api.getArchivedStatuses();
+      const isAlike = (one: StatusArchiveItem) =>
+        !answered.has(one.id) && one.type === type && (one.content || '') === text.trim();
+      const found = madeThen<Published & { createdAt: string }>(archive.filter(isAlike), since);
+      if (found) answered.add(found.answer.id);
+      return found;
+    },
+  };
+}
+
+const creation = publishing(api.createStatus, (status) => ({
+  type: status.type,
+  text: status.type === 'TEXT' ? status.content : status.caption,
+}));
 
 /** For the rows of a list, which hold no write of their own. */
 export async function publishStatus(client: QueryClient, status: api.NewStatus) {
@@ -57,28 +85,13 @@ export async function publishStatus(client: QueryClient, status: api.NewStatus) 
   }
 }
 
-type Refusal = Write<unknown, unknown>['refusal'];
-
-export const useCreateStatus = (refusal?: Refusal) =>
-  useWrite<Published, api.NewStatus>({
-    ...own,
-    ...creation,
-    refusal,
-  });
+export const useCreateStatus = () => useWrite(creation);
 
 export const useCreateImageStatus = () =>
-  useWrite<Published, api.NewImageStatus>({
-    ...own,
-    mutationFn: (status) => api.createImageStatus(status),
-    lookUp: ({ caption }, _client, since) => findPublished('IMAGE', caption, since),
-  });
+  useWrite(publishing(api.createImageStatus, ({ caption }) => ({ type: 'IMAGE', text: caption })));
 
 export const useCreateAudioStatus = () =>
-  useWrite<Published, api.NewAudioStatus>({
-    ...own,
-    mutationFn: (status) => api.createAudioStatus(status),
-    lookUp: ({ caption }, _client, since) => findPublished('AUDIO', caption, since),
-  });
+  useWrite(publishing(api.createAudioStatus, ({ caption }) => ({ type: 'AUDIO', text: caption })));
 
 /** Nobody waits for it, nor hears that it failed. */
 const unasked = { canRepeat: true, refusal: null } as const;

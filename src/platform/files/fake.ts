@@ -15,6 +15,9 @@ export const files: Files = {
     cached.set(uri, text);
     return uri;
   },
+  removeFromCache: async (beginning) => {
+    for (const uri of cached.keys()) if (uri.startsWith(`file:///cache/${beginning}`)) cached.delete(uri);
+  },
   saveToFolder: async (uri, as) => {
     if (folder.next instanceof Error) throw folder.next;
     if (folder.next === 'saved') saved.push({ ...as, uri });

@@ -30,6 +30,9 @@ export const files: Files = {
     await file.write(text);
     return file.uri;
   },
+  removeFromCache: async (beginning) => {
+    for (const entry of new Directory(Paths.cache).list()) if (entry.name.startsWith(beginning)) entry.delete();
+  },
   saveToFolder: async (uri, { name, mimeType }) => {
     const content = await new File(uri).bytes();
     const folder = await pickFolder();

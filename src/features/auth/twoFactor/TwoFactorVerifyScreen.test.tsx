@@ -1,4 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { GivenAnswer } from '#/core/api/testAnswers';
+import { later } from '#/core/session/testMember';
 import {
   answers,
   forgetEverything,
@@ -46,6 +48,18 @@ test('the sixth digit opens the session, once', async () => {
   expect(sentTo(CODES)).toEqual([{ challengeToken: 'defi', code: '123456' }]);
   expect(signedIn()).toBe('m1');
   expect(lireDefi()).toBeNull();
+});
+
+test('who goes back while the code is checked stays signed out, here and on the server', async () => {
+  const slow = later<GivenAnswer>();
+  answers.set(ROUTE, slow.answer);
+  const navigation = await ouvrir();
+  await type('twofa-input', '123456');
+  await act(async () => navigation.goBack());
+  await settle(1000);
+  await slow.arrive({ body: openedSession });
+  await settle();
+  expect([signedIn(), sentTo('/auth/logout').length]).toEqual([undefined, 1]);
 });
 
 test('a refused code empties the cells for the next one', async () => {

@@ -1,7 +1,9 @@
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useAppNavigation } from '#/core/navigation/navigationRef';
+import { declineSession } from '#/core/session/farewell';
 import { useSingleFlight } from '#/core/useSingleFlight';
+import { useUnmountSafeTimers } from '#/core/useUnmountSafeTimers';
 import type { OpenedSession } from '#/features/auth/session';
 import {
   type DefiDeuxFacteurs,
@@ -21,6 +23,7 @@ export function useVerificationDuDefi() {
   const [defi] = useState(lireDefi);
   const [erreur, setErreur] = useState<string | null>(null);
   const { isRunning: enCours, run: lancer } = useSingleFlight();
+  const { isMounted } = useUnmountSafeTimers();
 
   // It may hold a password: it goes with the screen.
   useEffect(() => oublierDefi, []);
@@ -31,6 +34,8 @@ export function useVerificationDuDefi() {
   };
 
   const ouvrir = ({ accessToken, refreshToken, user }: OpenedSession) => {
+    // Who went back while the code was checked doesn't want in any more.
+    if (!isMounted()) return declineSession(accessToken);
     oublierDefi();
     return loginWithTokens(accessToken, refreshToken, user);
   };
@@ -41,6 +46,7 @@ export function useVerificationDuDefi() {
     await verifierLeDefi(enAttente, code)
       .then(ouvrir)
       .catch((refus: unknown) => {
+        if (!isMounted()) return;
         if (defiPerime(refus)) return recommencer();
         setErreur(messageDuRefus(refus, t));
         auRefus?.();

@@ -7,7 +7,8 @@ import type { MoneyOutcome } from '#/core/money/outcome';
 import { OfflineError } from '#/core/network/offlineError';
 import { refreshBalance } from '#/features/auth/sessionActions';
 import { refreshAfterCancellation, refreshCancelPreview } from '#/features/betting/betRefreshes';
-import { type BetCancelled, cancelBet } from '#/features/betting/betsApi';
+import { type BetCancelled, cancelBet, getBetById } from '#/features/betting/betsApi';
+import { readBet } from '#/features/betting/queries/readBet';
 import { i18n } from '#/i18n/i18n';
 import { lireRefusAnnulation } from './cancelRefusal';
 
@@ -15,6 +16,9 @@ export interface AnnulationDemandee {
   betId: string;
   eventId: string | null | undefined;
 }
+
+/** The request, with its idempotency key. */
+export type EnvoiDAnnulation = (betId: string, key: string) => Promise<BetCancelled>;
 
 export const texteDuPariAnnule = (refundedAmount: number) =>
   i18n.t('refonte.pari.annulation.succes', { montant: formatZuv(refundedAmount) });
@@ -25,16 +29,25 @@ export function texteDuRefusDAnnulation(outcome: MoneyOutcome<BetCancelled> | nu
   return lireRefusAnnulation(outcome.type === 'offline' ? new OfflineError() : outcome.failure, i18n.t).message;
 }
 
-/** Takes a bet back. What shows its money is brought up to date also when the answer is lost. */
-export const annulationDePari: MoneyKind<AnnulationDemandee, BetCancelled> = {
+/** When no answer comes at all, the bet's own record may still say that it is cancelled. */
+async function lireAnnulation(betId: string, failure: unknown): Promise<BetCancelled> {
+  const bet = readBet(await getBetById(betId).catch(() => null));
+  if (bet?.status !== 'CANCELLED' || bet.amountRefunded === undefined) throw failure;
+  return { refundedAmount: bet.amountRefunded, newBalance: Number.NaN };
+}
+
+/** Takes a bet back. A lost answer is looked into, and what shows its money is brought up to date even so. */
+export const annulationPar = (envoyer: EnvoiDAnnulation): MoneyKind<AnnulationDemandee, BetCancelled> => ({
   keys: keyPerPress,
   canLeave: estJoignable,
-  send: ({ betId }, key) => cancelBet(betId, key),
+  send: ({ betId }, key) => envoyer(betId, key),
+  sendAgain: ({ betId }, key) => envoyer(betId, key).catch((failure) => lireAnnulation(betId, failure)),
   isAnswer: (body) => Number.isFinite(fieldsOf(body).refundedAmount),
   balanceOf: ({ newBalance }) => newBalance,
 
-  apply: (outcome, { betId, eventId }, client) => {
-    if (outcome.type !== 'done') refreshCancelPreview(client, betId);
+  apply: (outcome, { betId, eventId }, client, isRepeat) => {
+    // Until the repeat has told, the preview would say of a bet that may be cancelled that it can't be.
+    if (outcome.type !== 'done' && (isRepeat || outcome.type !== 'unknown')) refreshCancelPreview(client, betId);
     if (outcome.type !== 'done' && outcome.type !== 'unknown') return;
     refreshAfterCancellation(client, eventId);
     void refreshBalance();
@@ -44,4 +57,6 @@ export const annulationDePari: MoneyKind<AnnulationDemandee, BetCancelled> = {
     outcome.type === 'done'
       ? { type: 'success', message: texteDuPariAnnule(outcome.answer.refundedAmount) }
       : { type: outcome.type === 'refused' ? 'error' : 'warning', message: texteDuRefusDAnnulation(outcome) ?? '' },
-};
+});
+
+export const annulationDePari = annulationPar(cancelBet);

@@ -1,10 +1,14 @@
 import { useMoneyIntention } from '#/core/money/useMoneyIntention';
-import { type BetCancelled, cancelBet } from '#/features/betting/betsApi';
-import { type AnnulationDemandee, annulationDePari, texteDuRefusDAnnulation } from './cancelPlacedBet';
+import { cancelBet } from '#/features/betting/betsApi';
+import {
+  type AnnulationDemandee,
+  annulationPar,
+  type EnvoiDAnnulation,
+  texteDuRefusDAnnulation,
+} from './cancelPlacedBet';
 
 export interface SuitesDAnnulation {
-  /** The request, with its idempotency key. */
-  envoyer?: ((betId: string, key: string) => Promise<BetCancelled>) | undefined;
+  envoyer?: EnvoiDAnnulation | undefined;
   /** The bet is cancelled: the caller says so and closes the sheet. In hundredths of a ZUV. */
   onAnnule: (refundedAmount: number) => void;
   /** The answer was lost: the bet may be cancelled all the same. */
@@ -14,19 +18,18 @@ export interface SuitesDAnnulation {
 /** The cancellation that a sheet offers; null while it offers none. */
 export function useCancelBet(pari: AnnulationDemandee | null, suites: SuitesDAnnulation) {
   const { envoyer = cancelBet, onAnnule, onRelire } = suites;
-  const { isSending, outcome, submit } = useMoneyIntention<AnnulationDemandee, BetCancelled>(
-    { ...annulationDePari, send: ({ betId }, key) => envoyer(betId, key) },
-    {
-      subject: pari?.betId ?? null,
-      onOutcome: (fin, { isShown }) => {
-        if (fin.type === 'unknown') onRelire?.();
-        if (fin.type === 'done' && isShown) onAnnule(fin.answer.refundedAmount);
-      },
+  const { isSending, isChecking, outcome, submit } = useMoneyIntention(annulationPar(envoyer), {
+    subject: pari?.betId ?? null,
+    onOutcome: (fin, { isShown, isRepeat }) => {
+      if (fin.type === 'unknown' && isRepeat) onRelire?.();
+      if (fin.type === 'done' && isShown) onAnnule(fin.answer.refundedAmount);
     },
-  );
+  });
   return {
-    enCours: isSending,
-    refus: texteDuRefusDAnnulation(outcome),
+    /** Nobody leaves before the answer. That of the repeat is told by a toast, too. */
+    occupee: isSending,
+    enCours: isSending || isChecking,
+    refus: isChecking ? null : texteDuRefusDAnnulation(outcome),
     annuler: () => {
       if (pari) submit(pari);
     },

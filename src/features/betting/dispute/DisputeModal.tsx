@@ -69,7 +69,8 @@ export function DisputeModal({ visible, onClose, onSubmit, eventTitle, resolvedA
         <TexteV2 couleur={p.texteSecondaire} style={styles.texte} typo="corpsSerre">
           {eventTitle}
         </TexteV2>
-        <View accessibilityLiveRegion="polite" style={styles.texte}>
+        {/* Each second that passes isn't news: a screen reader would read nothing else. */}
+        <View accessibilityLiveRegion={expiree ? 'polite' : 'none'} style={styles.texte}>
           <Registre
             lignes={[
               {

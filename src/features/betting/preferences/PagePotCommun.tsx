@@ -1,15 +1,14 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { GroupeRangees } from '#/ui/controls/GroupeRangees';
 import { RadioDessinee } from '#/ui/controls/RadioDessinee';
 import { Rangee } from '#/ui/controls/Rangee';
-import { BarreGrandTitre } from '#/ui/pages/BarreGrandTitre';
-import { GrandTitreV2 } from '#/ui/pages/GrandTitreV2';
-import { useGrandTitre, useReserveSousLaBarre } from '#/ui/pages/useGrandTitre';
+import { usePageEnd } from '#/ui/pages/DetailPage';
+import { EnTeteReglages } from '#/ui/settingsKit/EnTeteReglages';
+import { SettingsPage } from '#/ui/settingsKit/pages';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { definirPoolParDefaut, usePreferencesPari } from './betPreferences';
 import { MODES_DE_POT } from './modesDePot';
@@ -22,24 +21,18 @@ const SOUS_LE_CHAMP = 96;
 export function PagePotCommun({ onRetour }: { onRetour: () => void }) {
   const { t } = useTranslation();
   const p = useRefonteV2();
-  const { bottom } = useSafeAreaInsets();
-  const haut = useReserveSousLaBarre();
-  const { scrollY, scrollHandler } = useGrandTitre();
   const { pool, seuilPool } = usePreferencesPari();
   const titre = t('refonteV2.reglages.pot.titre');
   return (
-    <View style={[styles.page, { backgroundColor: p.page }]} testID="pot-commun-screen">
-      <BarreGrandTitre fond={p.page} onBack={onRetour} scrollY={scrollY} titre={titre} />
+    <SettingsPage testID="pot-commun-screen">
+      <EnTeteReglages onRetour={onRetour} titre={titre} />
       <KeyboardAwareScrollView
         bottomOffset={SOUS_LE_CHAMP}
-        contentContainerStyle={{ paddingTop: haut, paddingBottom: MESURES_V2.sections + bottom }}
+        contentContainerStyle={usePageEnd()}
         keyboardShouldPersistTaps="handled"
-        onScroll={scrollHandler}
-        scrollEventThrottle={16}
         showsVerticalScrollIndicator={false}
         tabIndex={0}
       >
-        <GrandTitreV2 titre={titre} />
         <TexteV2 couleur={p.texteSecondaire} style={styles.intro}>
           {t('refonteV2.reglages.pot.intro')}
         </TexteV2>
@@ -64,13 +57,12 @@ export function PagePotCommun({ onRetour }: { onRetour: () => void }) {
           {t('settings.poolScreen.footer')}
         </TexteV2>
       </KeyboardAwareScrollView>
-    </View>
+    </SettingsPage>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
-  intro: { marginHorizontal: MESURES_V2.retraitTexte },
+  intro: { marginTop: ESPACES_V2.m, marginHorizontal: MESURES_V2.retraitTexte },
   groupe: { marginTop: ESPACES_V2.lx, marginHorizontal: MESURES_V2.marge },
   note: { marginTop: ESPACES_V2.l, marginHorizontal: MESURES_V2.retraitTexte },
 });

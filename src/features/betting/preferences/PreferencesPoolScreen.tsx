@@ -1,4 +1,3 @@
-import { EchelleEtendue } from '#/ui/text/textScale';
 import { PagePotCommun } from './PagePotCommun';
 
 interface PreferencesPoolScreenProps {
@@ -6,9 +5,7 @@ interface PreferencesPoolScreenProps {
 }
 
 export const PreferencesPoolScreen = ({ navigation }: PreferencesPoolScreenProps) => (
-  <EchelleEtendue>
-    <PagePotCommun onRetour={() => navigation.goBack()} />
-  </EchelleEtendue>
+  <PagePotCommun onRetour={() => navigation.goBack()} />
 );
 
 export default PreferencesPoolScreen;

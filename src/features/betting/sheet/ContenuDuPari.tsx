@@ -57,7 +57,9 @@ export function ContenuDuPari({ feuille }: { feuille: FeuilleDuPariEnCours }) {
     case 'verification':
       return (
         <>
-          {envoi.demande ? <PageVerification demande={envoi.demande} enCours={envoi.enCours} /> : null}
+          {envoi.demande ? (
+            <PageVerification demande={envoi.demande} parti={envoi.enCours || resultat !== null} solde={pari.solde} />
+          ) : null}
           {pari.compris || estDefi ? null : <OuVaLaMise onPress={() => ouvrir('pot')} />}
           <PlaceDeLEtat />
         </>

@@ -50,6 +50,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
   answers.set('/bets/b1/cancel-preview', () => preview);
+  answers.delete('/bets/b1');
 });
 
 test('one press is one cancellation, and nobody leaves before its answer', async () => {
@@ -89,6 +90,22 @@ test('who takes the rest meanwhile raises the penalty: nobody confirms on the ol
   expect(screen.getByLabelText(/1.350 ZUV/)).toBeOnTheScreen();
   await confirm();
   expect(envoyer).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['asked for under the same key', { refundedAmount: 140_000 }, {}],
+  ['found in the record of the bet', null, { status: 'CANCELLED', amountRefunded: 140_000 }],
+])('a lost answer is %s, and the bet is then called cancelled', async (_how, repeated, record) => {
+  answers.set('/bets/b1', () => ({ id: 'b1', issue: 'A', amount: 150_000, ...record }));
+  const lost = new ApiRequestError('Down', { status: 503 });
+  envoyer.mockReset().mockRejectedValue(lost);
+  if (repeated) envoyer.mockRejectedValueOnce(lost).mockResolvedValueOnce(repeated);
+  await open();
+  await confirm();
+  await settle();
+  const [first, second] = envoyer.mock.calls;
+  expect(second).toEqual(first);
+  expect(onAnnule).toHaveBeenCalledWith(140_000);
 });
 
 test.each([

@@ -16,10 +16,10 @@ interface FeuilleAnnulationPariProps extends SuitesDAnnulation {
 export function FeuilleAnnulationPari(props: FeuilleAnnulationPariProps) {
   const { visible, betId, eventId, adversaire, onClose, ...suites } = props;
   const { t } = useTranslation();
-  const { enCours, refus, annuler } = useCancelBet(visible ? { betId, eventId } : null, suites);
+  const { occupee, enCours, refus, annuler } = useCancelBet(visible ? { betId, eventId } : null, suites);
   return (
     <FeuilleParier
-      occupee={enCours}
+      occupee={occupee}
       onClose={onClose}
       page="annulation"
       titre={t('refonte.pari.resultat.annuler')}

@@ -104,12 +104,14 @@ test('a double tap reviews, and another one bets once; a push before the answer 
   await settle(200);
   await press(CONFIRMER);
   expect(sentTo('/bets/cascade')).toEqual([]);
+  // Until the bet leaves, another movement counts.
+  await push(() => poserSoldeServi(queryClient, 600_000));
 
   await tap(CONFIRMER);
   await press(CONFIRMER);
   await push(() => poserSoldeServi(queryClient, 0));
   await fireEvent.press(screen.getByTestId('feuille-voile', { includeHiddenElements: true }));
-  expect([row(/^Mise : 2.000 ZUV/), row(/^Solde après la mise : 3.000 ZUV/)]).toHaveLength(2);
+  expect([row(/^Mise : 2.000 ZUV/), row(/^Solde après la mise : 4.000 ZUV/)]).toHaveLength(2);
   expect(screen.queryByTestId('pari-contradiction')).toBeNull();
 
   await push(() => arrive({ body: { betId: 'b1', totalMatched: 200_000 } }));

@@ -113,7 +113,7 @@ export function useFeuilleDuPari(props: FeuilleDuPariProps) {
     estDefi,
     moi: { id: user?.id ?? '', pseudo: user?.username ?? '', photoUrl: user?.avatarUrl },
     /** A bet on its way, or a cancellation: the sheet stays until it is known what became of it. */
-    occupee: envoi.enCours || annulation.enCours,
+    occupee: envoi.enCours || annulation.occupee,
     /** The server has just turned down this very stake. */
     miseRefusee: resultat?.type === 'refus' && resultat.raison === 'minimum' && demande?.amount === pari.miseCentimes,
     verifier,

@@ -1,14 +1,20 @@
+import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { useAuPremierPlan } from '#/design/motion/useAuPremierPlan';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { Icon } from '#/ui/icon/Icon';
+import { signalerPannePleinEcran } from '#/ui/sheets/pannePleinEcran';
 import { TexteV2 } from '#/ui/text/TexteV2';
 
 /** Tells in a chat that nothing goes out or comes in. */
 export function BandeauHorsLigne({ phrase }: { phrase?: string }) {
   const { t } = useTranslation();
   const p = useRefonteV2();
+  // The pill over every page would say the same, and lie on the name of the chat.
+  const isInFront = useAuPremierPlan();
+  useEffect(() => (isInFront ? signalerPannePleinEcran() : undefined), [isInFront]);
   const texte = phrase ?? t('refonte.conversation.horsLigneBandeau');
   return (
     <View

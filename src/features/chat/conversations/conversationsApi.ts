@@ -46,8 +46,9 @@ export const getConversations = (): Promise<Conversation[]> => list();
 /** Declined requests are among them. */
 export async function getHiddenConversations(): Promise<Conversation[]> {
   const hidden = { hidden: 'true', limit: LIMITE_MASQUEES } as const;
-  const folders = await Promise.all([list(hidden), list({ folder: 'REQUESTS', ...hidden })]);
-  const byId = new Map(folders.flat().map((one) => [one.id, one]));
+  const [others, declined] = await Promise.all([list(hidden), list({ folder: 'REQUESTS', ...hidden })]);
+  const requests = declined.map((one) => ({ ...one, isRequest: true }));
+  const byId = new Map([...others, ...requests].map((one) => [one.id, one]));
   const timeOf = (one: Conversation) => Date.parse(lastNewsOf(one)) || 0;
   return [...byId.values()].sort((a, b) => timeOf(b) - timeOf(a));
 }

@@ -30,7 +30,7 @@ export function aplatirDemandes({ pages }: Folder): Conversation[] {
   return rows.filter(({ id }, place) => rows.findIndex((one) => one.id === id) === place);
 }
 
-export const useConversationRequests = () =>
+export const useConversationRequests = ({ enabled = true } = {}) =>
   useInfiniteQuery({
     queryKey: REQUESTS_KEY,
     queryFn: ({ pageParam }) => getConversationRequests(pageParam),
@@ -38,7 +38,7 @@ export const useConversationRequests = () =>
     getNextPageParam: curseurDesDemandes,
     select: aplatirDemandes,
     staleTime: QUERY_STALE_TIMES.conversations,
-    enabled: useSession().isAuthenticated,
+    enabled: useSession().isAuthenticated && enabled,
   });
 
 export const useConversationRequestCount = ({ enabled = true }: { enabled?: boolean } = {}) =>

@@ -3,14 +3,14 @@ import { BandeauBloque } from '#/features/chat/banners/BandeauBloque';
 import { BandeauDemande } from '#/features/chat/banners/BandeauDemande';
 import { useConversations } from '#/features/chat/conversations/conversationQueries';
 import { useRefuserDemande } from '#/features/chat/conversations/declineRequest';
-import { useAcceptConversationRequest } from '#/features/chat/conversations/requestQueries';
+import { useAcceptConversationRequest, useConversationRequests } from '#/features/chat/conversations/requestQueries';
 import { useBloquerDm } from '#/features/chat/conversations/useGestesDeDiscussion';
 import { useBlockedUsers } from '#/features/social/moderation/blocks';
 import type { DirectChatParams } from './directChatParams';
 
 /**
  * What stands in the place of the composer: the other member is blocked, or their request awaits its answer. Until
- * then they must not learn that it was read.
+ * then, and while nobody knows whether it is one, they must not learn that it was read.
  */
 export function useComposerBanner(params: DirectChatParams, conversationId: string | undefined, leave: () => void) {
   const { friendId, friendUsername: nom, demande } = params;
@@ -20,10 +20,14 @@ export function useComposerBanner(params: DirectChatParams, conversationId: stri
   const [isAccepted, setAccepted] = useState(false);
   const isBlocked = useBlockedUsers().data?.some(({ user }) => user?.id === friendId);
   const isListed = useConversations({ select: (all) => all.some(({ id }) => id === conversationId) }).data;
-  const isRequest = Boolean(demande) && !isAccepted && !isListed;
+  // A request is also reached by its member's profile.
+  const requests = useConversationRequests({ enabled: isListed === false && !demande });
+  const isAsked = demande ?? requests.data?.some(({ id }) => id === conversationId);
+  const isOpen = Boolean(isAsked) && !isAccepted && !isListed;
+  const isRequest = isOpen || requests.isLoading;
 
   if (isBlocked) return { isRequest, banner: <BandeauBloque nom={nom} /> };
-  if (!isRequest || !conversationId) return { isRequest };
+  if (!isOpen || !conversationId) return { isRequest };
   const banner = (
     <BandeauDemande
       enCours={accepting.isPending || declining.isPending || blocking.isPending}

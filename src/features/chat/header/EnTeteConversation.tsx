@@ -83,12 +83,11 @@ export const EnTeteConversation = memo(function EnTeteConversation({
               pseudo={nom}
               taille={38}
             />
-            <View style={[styles.anneau, { backgroundColor: p.page }]}>
-              <View
-                style={[styles.point, { backgroundColor: enLigne ? p.vertTexte : p.desactive }]}
-                testID={enLigne ? 'conversation-presence-en-ligne' : 'conversation-presence-hors-ligne'}
-              />
-            </View>
+            {enLigne ? (
+              <View style={[styles.anneau, { backgroundColor: p.page }]} testID="conversation-presence-en-ligne">
+                <View style={[styles.point, { backgroundColor: p.vertTexte }]} />
+              </View>
+            ) : null}
           </View>
           <View style={styles.libre}>
             <TexteV2 numberOfLines={1} typo="titreCarte">

@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { libellePresence } from '#/core/format/timeLabels';
+import { useIsOnline } from '#/core/network/useIsOnline';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { fontFamily } from '#/design/tokens/fonts';
 import { ESPACES_V2 } from '#/design/tokens/layout';
@@ -18,13 +19,16 @@ export function FriendIdentity({ friendId, friendUsername, friendAvatarUrl }: Co
   const { texteSecondaire } = useRefonteV2();
   const { isOnline, lastSeen } = useParticipant(friendId) ?? {};
   const profile = usePublicProfile(friendId).data;
-  const presence = libellePresence(isOnline, lastSeen, useHorlogeInfosConv(), t, i18n.language);
+  const now = useHorlogeInfosConv();
+  // Without a connection, what was known of the friend says nothing of now.
+  const isConnected = useIsOnline();
+  const presence = isConnected ? libellePresence(isOnline, lastSeen, now, t, i18n.language) : '';
   const name = profile?.username ?? friendUsername;
   return (
     <View style={styles.identity} testID="infos-conv-identite">
       <View>
         <AvatarR identifiant={friendId} photoUrl={friendAvatarUrl ?? profile?.avatarUrl} pseudo={name} taille={84} />
-        <OnlineIndicator isOnline={isOnline === true} style={styles.dot} />
+        <OnlineIndicator isOnline={isConnected && isOnline} style={styles.dot} />
       </View>
       <TexteV2 numberOfLines={1} style={styles.name} typo="titreEtat">
         {name}

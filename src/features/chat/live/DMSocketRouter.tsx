@@ -6,6 +6,7 @@ import { socketService } from '#/core/socket/socketService';
 import { readSyncedWith } from '#/core/sync/recordReaders';
 import { prefetchChatImages } from '#/features/chat/messages/chatImages';
 import { refreshHistories } from '#/features/chat/messages/directCache';
+import { keepUnsentFiles } from '#/features/chat/messages/fileOutbox';
 import type { Message } from '#/features/chat/messages/message';
 import { keepUnsentMessages } from '#/features/chat/messages/outbox';
 import { readMessage } from '#/features/chat/messages/readMessage';
@@ -43,7 +44,11 @@ function useUnsentMessagesKept() {
   const memberId = useSession().user?.id;
   const isRestoring = useIsRestoring();
   useEffect(() => {
-    if (memberId && !isRestoring) return keepUnsentMessages(client, memberId);
+    if (!memberId || isRestoring) return;
+    const stops = [keepUnsentMessages(client, memberId), keepUnsentFiles(client, memberId)];
+    return () => {
+      for (const stop of stops) stop();
+    };
   }, [client, memberId, isRestoring]);
 }
 

@@ -40,15 +40,21 @@ export function takeFromLiveList(client: QueryClient, key: QueryKey, messageId: 
 }
 
 /** `kind` is "dm" for a direct chat; anything else is a league's. */
-export function useFailedMessageActions<Sent>(kind: string, chatId: string | undefined, send: (text: string) => Sent) {
+export function useFailedMessageActions<Sent>(
+  kind: string,
+  chatId: string | undefined,
+  send: (message: { content: string; replyToId?: string }) => Sent,
+) {
   const client = useQueryClient();
   const family = kind === 'dm' ? queryKeys.conversations : queryKeys.groups;
   const take = ({ id }: Message) => (chatId ? takeFromLiveList(client, family.messages(chatId), id) : undefined);
   return {
     renvoyer: (message: Message) => {
-      const text = message.content?.trim();
+      const content = message.content?.trim();
       // A row that is gone was sent again by an earlier tap, or has turned out to be stored.
-      return text && take(message) ? send(text) : undefined;
+      if (!content || !take(message)) return undefined;
+      // Without the words that it answers it could say something else.
+      return send({ content, replyToId: message.replyToId });
     },
     abandonner: (message: Message) => {
       const onPress = take(message);

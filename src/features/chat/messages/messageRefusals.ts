@@ -1,5 +1,5 @@
 import { answerOf, sanitizeServerMessage } from '#/core/api/apiErrors';
-import { fieldsOf, textOf } from '#/core/api/servedRows';
+import { fieldsOf } from '#/core/api/servedRows';
 import { formatNombre } from '#/core/format/amounts';
 import { longueurMaxMessage, type MessageChannel } from '#/core/messages/lengthLimits';
 import { toast } from '#/core/toast';
@@ -24,5 +24,8 @@ export const isNotAllowed = (failure: unknown) =>
 
 export const serverMessageOf = (failure: unknown) => sanitizeServerMessage(answerOf(failure)?.data?.message);
 
-export const detailOf = (failure: unknown) =>
-  serverMessageOf(failure) ?? (textOf(fieldsOf(failure).message) || 'Unknown error');
+/** With the server's own reason. Any other is in the words of a program. */
+export function withReason(key: 'chat.voiceFailed' | 'chat.transcriptionFailed', failure: unknown) {
+  const detail = serverMessageOf(failure);
+  return detail ? i18n.t(key, { detail }) : i18n.t('common.notDone');
+}

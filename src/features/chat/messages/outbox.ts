@@ -10,7 +10,7 @@ import { createThreadCache } from './threadCache';
 
 const groupThreads = createThreadCache(queryKeys.groups);
 
-const isLiveList = (key: QueryKey) =>
+export const isLiveList = (key: QueryKey) =>
   key.length === 3 && (key[0] === 'conversations' || key[0] === 'groups') && key[2] === 'messages';
 
 const localCopies = (client: QueryClient) =>

@@ -29,8 +29,15 @@ export type FileInput = ImageInput | VoiceInput;
 
 export const isVoice = (file: FileInput): file is VoiceInput => 'duration' in file;
 
+interface Unsent {
+  chatId: string;
+  file: FileInput;
+  /** On its way; else it waits above the composer. */
+  isSending: boolean;
+}
+
 /** Outside the screen: an upload may fail after the member has left the chat. */
-export const unsentFiles = createStore<{ chatId: string; file: FileInput }[]>([]);
+export const unsentFiles = createStore<readonly Unsent[]>([]);
 /** Those whose answer was lost: the server may have them. */
 const unsure = new WeakSet<FileInput>();
 
@@ -38,8 +45,8 @@ export const isUnsure = (file: FileInput) => unsure.has(file);
 
 interface Press {
   senderId: string;
-  /** What stood in the thread before the first press. What came since and looks like the file is the file. */
-  before: ReadonlySet<string>;
+  /** When the last message before the first press was written. What came since and looks like the file is the file. */
+  after: number;
 }
 
 const presses = new WeakMap<FileInput, Press>();
@@ -47,9 +54,12 @@ const presses = new WeakMap<FileInput, Press>();
 const claimed = new Set<string>();
 
 auFinDeSession(() => {
+  for (const { file } of unsentFiles.read()) recorder.deleteFile(file.uri);
   unsentFiles.reset();
   claimed.clear();
 });
+
+const timeOf = ({ createdAt }: Message) => Date.parse(createdAt) || 0;
 
 export function notePress(
   client: QueryClient,
@@ -60,7 +70,7 @@ export function notePress(
 ) {
   if (presses.has(file)) return;
   const stored = threads.readAll(client, chatId).filter((one) => !isLocalCopy(one));
-  presses.set(file, { senderId, before: new Set(stored.map(({ id }) => id)) });
+  presses.set(file, { senderId, after: stored.reduce((last, one) => Math.max(last, timeOf(one)), 0) });
 }
 
 const looksLike = (file: FileInput, { type, content, audioDuration }: Message) =>
@@ -69,38 +79,64 @@ const looksLike = (file: FileInput, { type, content, audioDuration }: Message) =
     : type === 'IMAGE' && (content ?? '') === (file.caption ?? '');
 
 /** The message of a file among those of the server, if it has arrived there. */
-export function messageOfFile(file: FileInput, newest: readonly Message[]) {
+export function messageOfFile(file: FileInput, stored: readonly Message[]) {
   const press = presses.get(file);
-  return newest.find(
-    (one) =>
-      one.senderId === press?.senderId && !press.before.has(one.id) && !claimed.has(one.id) && looksLike(file, one),
+  return (
+    press &&
+    stored.find(
+      (one) =>
+        one.senderId === press.senderId && timeOf(one) > press.after && !claimed.has(one.id) && looksLike(file, one),
+    )
   );
 }
 
 export const claimMessage = ({ id }: Message) => void claimed.add(id);
 
-/** Is on its way again, or has no way any more. */
-export const takeUnsentFile = (file: FileInput) =>
-  unsentFiles.set(unsentFiles.read().filter((one) => one.file !== file));
+const othersThan = (file: FileInput) => unsentFiles.read().filter((one) => one.file !== file);
+
+export const sendingFile = (chatId: string, file: FileInput) =>
+  unsentFiles.set([...othersThan(file), { chatId, file, isSending: true }]);
 
 export function keepUnsentFile(chatId: string, file: FileInput, failure: unknown) {
   if (saysNo(failure)) unsure.delete(file);
   else if (!(failure instanceof OfflineError)) unsure.add(file);
-  unsentFiles.set([...unsentFiles.read(), { chatId, file }]);
+  unsentFiles.set([...othersThan(file), { chatId, file, isSending: false }]);
 }
 
 /** Sent or given up. */
 export function releaseFile(file: FileInput) {
-  takeUnsentFile(file);
-  if (isVoice(file)) recorder.deleteFile(file.uri);
+  unsentFiles.set(othersThan(file));
+  recorder.deleteFile(file.uri);
 }
 
 /** Files that were held for unsent, and turn out to be among the messages of the server. */
-export function releaseStoredFiles(chatId: string, newest: readonly Message[]) {
-  for (const { file } of unsentFiles.read().filter((one) => one.chatId === chatId && isUnsure(one.file))) {
-    const stored = messageOfFile(file, newest);
-    if (!stored) continue;
-    claimMessage(stored);
+export function releaseStoredFiles(chatId: string, stored: readonly Message[]) {
+  for (const { file, isSending } of unsentFiles.read().filter((one) => one.chatId === chatId)) {
+    const found = !isSending && isUnsure(file) && messageOfFile(file, stored);
+    if (!found) continue;
+    claimMessage(found);
     releaseFile(file);
   }
+}
+
+/** What a later start of the app has to know. */
+export const unsentRecords = () =>
+  unsentFiles.read().map(({ chatId, file, isSending }) => ({
+    chatId,
+    file,
+    isUnsure: isSending || isUnsure(file),
+    press: presses.get(file),
+  }));
+
+export type UnsentRecord = ReturnType<typeof unsentRecords>[number];
+
+/** Nobody waits any more for what was on its way when the app ended. */
+export function bringBackUnsent(records: readonly UnsentRecord[]) {
+  const known = new Set(unsentFiles.read().map(({ file }) => file.uri));
+  const missing = records.filter(({ file }) => !known.has(file.uri));
+  for (const { file, isUnsure: mayBeStored, press } of missing) {
+    if (mayBeStored) unsure.add(file);
+    if (press) presses.set(file, press);
+  }
+  unsentFiles.set([...missing.map(({ chatId, file }) => ({ chatId, file, isSending: false })), ...unsentFiles.read()]);
 }

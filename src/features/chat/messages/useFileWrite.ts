@@ -26,7 +26,10 @@ export function useFileWrite<Input extends FileInput>(
 ) {
   const client = useQueryClient();
   const memberId = useSession().user?.id ?? '';
-  const find = async (file: Input) => messageOfFile(file, await history.readNewest(client, chatId ?? ''));
+  // A push may have brought it already.
+  const find = async (file: Input) =>
+    messageOfFile(file, threads.readAll(client, chatId ?? '')) ??
+    messageOfFile(file, await history.readNewest(client, chatId ?? ''));
 
   return useWrite({
     mutationFn: async (file: Input) => {

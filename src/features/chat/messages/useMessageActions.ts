@@ -11,7 +11,7 @@ import { DIRECT, noChat, whenGone } from './chatFamily';
 import { directKeys, directThreads, patchDirectMessage } from './directCache';
 import { eraseMessage } from './eraseMessage';
 import { markRead } from './messageActions';
-import { detailOf } from './messageRefusals';
+import { withReason } from './messageRefusals';
 import { useToggleReaction } from './useToggleReaction';
 import { useToggleStar } from './useToggleStar';
 
@@ -52,7 +52,7 @@ export const useTranscribeMessage = (id: Id) =>
     canRepeat: true,
     onSuccess: ({ transcription }, messageId, _before, { client }) =>
       void patchDirectMessage(client, id ?? '', messageId, (one) => ({ ...one, transcription })),
-    refusal: (failure) => i18n.t('chat.transcriptionFailed', { detail: detailOf(failure) }),
+    refusal: (failure) => withReason('chat.transcriptionFailed', failure),
   });
 
 export function useMarkRead(id: Id) {

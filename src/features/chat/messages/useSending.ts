@@ -3,7 +3,7 @@ import { sendImage, sendVoiceMessage } from '#/features/chat/conversations/conve
 import { i18n } from '#/i18n/i18n';
 import { directThreads } from './directCache';
 import { directHistory } from './history';
-import { detailOf, serverMessageOf } from './messageRefusals';
+import { serverMessageOf, withReason } from './messageRefusals';
 import { type DMInput, sendDM } from './sendDM';
 import type { ImageInput, VoiceInput } from './unsentFiles';
 import { useChatMutation } from './useChatMutation';
@@ -14,7 +14,7 @@ const DIRECT = { threads: directThreads, history: directHistory };
 export const useSendDM = (conversationId: string | undefined, senderId: string | undefined) =>
   useChatMutation(conversationId, (client, id, input: DMInput) => sendDM(client, id, senderId ?? '', input));
 
-export const voiceFailure = (failure: unknown) => i18n.t('chat.voiceFailed', { detail: detailOf(failure) });
+export const voiceFailure = (failure: unknown) => withReason('chat.voiceFailed', failure);
 
 export const useSendVoiceMessage = (conversationId: string | undefined) =>
   useFileWrite(conversationId, DIRECT, {

@@ -50,7 +50,7 @@ export const RangeeEtoilee = memo(function RangeeEtoilee(props: StarredRowProps)
         </TexteV2>
       </Touchable>
       <Touchable
-        accessibilityLabel={unstar}
+        accessibilityLabel={`${unstar}, ${preview}`}
         flat
         onPress={() => onRetirer(id)}
         style={styles.star}

@@ -12,6 +12,12 @@ export const FournisseurBalayage = ({ value, children }: { value: Balayage; chil
   <SwipeContext value={value}>{children}</SwipeContext>
 );
 
+/** Tells whether a row is being dragged. To a browser, a finger that pauses on its way is a long press, too. */
+export function useIsDragging() {
+  const balayage = use(SwipeContext);
+  return () => balayage?.pris.get() === true;
+}
+
 interface Point {
   pageX: number;
   pageY: number;

@@ -17,6 +17,8 @@ import {
 const createBalayage = () => ({
   /** The row under the finger, as the row itself has told. */
   cible: makeMutable(NO_TOUCH),
+  /** The finger on the list drags a row. */
+  pris: makeMutable(false),
   /** The one row that moves. */
   actif: makeMutable(AUCUNE),
   decalage: makeMutable(0),
@@ -31,9 +33,8 @@ const SPRING = motion.spring.balayage;
 /** One gesture for a whole list: it takes a finger that goes right on a row, and leaves every other to the list. */
 export function useBalayagePourRepondre(onRepondre: (id: string) => void, enabled = true) {
   const [balayage] = useState(createBalayage);
-  const { cible, actif, decalage, hauteur } = balayage;
+  const { cible, pris, actif, decalage, hauteur } = balayage;
   const depart = useSharedValue({ x: 0, y: 0 });
-  const pris = useSharedValue(false);
 
   const geste = usePanGesture({
     // @ts-expect-error Only the detector declares it, but loses it in browsers at the next drawing.
@@ -68,6 +69,7 @@ export function useBalayagePourRepondre(onRepondre: (id: string) => void, enable
     },
     onDeactivate: ({ absoluteX, velocityX, canceled }) => {
       'worklet';
+      pris.set(false);
       const id = actif.get();
       const thrown = { ...SPRING, velocity: velocityX / FRICTION_BALAYAGE };
       const liberer = (finished?: boolean) => {

@@ -42,10 +42,12 @@ export function useRowHandlers(
     raisedKey,
     challengeOf,
     warm,
-    open: (item) =>
-      item.type === 'dm'
-        ? openDirect(directChatWith(item.friend, item.conversation.id))
-        : openLeague({ groupId: item.group.id, groupName: item.group.name }),
+    open: (item) => {
+      if (item.type === 'group') return openLeague({ groupId: item.group.id, groupName: item.group.name });
+      const { id, isRequest } = item.conversation;
+      // Whoever was declined must not learn that they are read after all.
+      openDirect({ ...directChatWith(item.friend, id), ...(isRequest && { demande: true }) });
+    },
     raise: (item, view) => void measure(view).then((mesures) => setHeld({ item, view, mesures })),
   };
 

@@ -67,7 +67,9 @@ export function RowFrame(props: Props) {
             <TexteV2 numberOfLines={1} style={styles.name} typo="titreCarte">
               {name}
             </TexteV2>
-            {detail === undefined ? null : <TexteV2 couleur={texteTertiaire} typo="meta">{` · ${detail}`}</TexteV2>}
+            {detail === undefined ? null : (
+              <TexteV2 couleur={texteTertiaire} typo="meta">{`\u00A0·\u00A0${detail}`}</TexteV2>
+            )}
           </View>
           {isPinned ? <Icon color={texteTertiaire} name="pin" size={14} /> : null}
           {isMuted ? <Icon color={texteTertiaire} name="notifications-off" size={14} /> : null}

@@ -31,8 +31,8 @@ export function useMesParis(event: Event) {
   const { data: tenus } = useMyBetsOnEvent(id, { enabled: !regle });
 
   // Those in play tell what a settled event was about until its own have come.
-  const lus = regle ? [regles] : [ouverts];
-  const manquants = lus.filter(({ data, isError, isPaused }) => data === undefined && (isError || isPaused));
+  const lus = regle ? regles : ouverts;
+  const manquent = lus.data === undefined && (lus.isError || lus.isPaused);
 
   const enJeu = ouverts.data ?? AUCUN;
   const finis = regles.data ?? AUCUN;
@@ -47,7 +47,7 @@ export function useMesParis(event: Event) {
     paris: regle ? finis : enJeu,
     position,
     /** Reads again what couldn't be read. Until then nobody knows whether the member has bet here. */
-    relire: manquants.length > 0 ? () => manquants.forEach(({ refetch }) => void refetch()) : null,
+    relire: manquent ? () => void lus.refetch() : null,
     resultat: regle ? resultatPourMoi(finis, id) : null,
   };
 }

@@ -37,7 +37,7 @@ export function EnTeteSectionV2({
       </TexteV2>
       {lien && onLien ? (
         <LienV2
-          accessibilityLabel={lienA11y ?? lien}
+          accessibilityLabel={lienA11y ?? `${lien}, ${titre}`}
           accessibilityRole={lienRole}
           couleur={texteSecondaire}
           libelle={lien}

@@ -1,5 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { enPhrases } from '#/core/format/spoken';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2, OPACITE, RAYONS_V2 } from '#/design/tokens/layout';
 import { TexteV2 } from '#/ui/text/TexteV2';
@@ -42,7 +43,7 @@ export const RangeeEvenementV2 = memo(function RangeeEvenementV2({
   vignette = 'liste',
   lignesTitre = 3,
   onPress,
-  accessibilityLabel = titre,
+  accessibilityLabel = enPhrases(titre, typeof meta === 'string' && meta, sousMeta),
   style,
   testID,
 }: RangeeEvenementProps) {

@@ -25,7 +25,7 @@ const THUMB_SLOP = { top: marge, bottom: marge, right: MESURES_V2.cible - THUMB 
 export function ReactionsDuCommentaire({ comment, onEmoji }: { comment: Comment; onEmoji: (emoji: string) => void }) {
   const { t } = useTranslation();
   const p = useRefonteV2();
-  const { myReaction, reactionCount } = comment;
+  const { myReaction, reactionCount, author } = comment;
   const dislikes = myReaction === POUCE;
   const liking = dislikes ? null : myReaction;
   const posee = reactionAutreQueCoeur(myReaction);
@@ -34,7 +34,7 @@ export function ReactionsDuCommentaire({ comment, onEmoji }: { comment: Comment;
       <Appui
         hitSlop={HEART_SLOP}
         libelle={avecNombre(
-          t(liking ? 'feed.unlikeComment' : 'feed.likeComment'),
+          `${t(liking ? 'feed.unlikeComment' : 'feed.likeComment')}, ${author.username}`,
           reactionCount ? t('feed.reactionsCount', { count: reactionCount }) : '',
         )}
         onPress={() => onEmoji(liking ?? REACTION_COEUR)}
@@ -54,7 +54,7 @@ export function ReactionsDuCommentaire({ comment, onEmoji }: { comment: Comment;
       </Appui>
       <Appui
         hitSlop={THUMB_SLOP}
-        libelle={t(dislikes ? 'feed.removeDislikeComment' : 'feed.dislikeComment')}
+        libelle={`${t(dislikes ? 'feed.removeDislikeComment' : 'feed.dislikeComment')}, ${author.username}`}
         onPress={() => onEmoji(POUCE)}
         style={styles.cell}
         testID="commentaire-pouce"

@@ -1,10 +1,10 @@
-import { type ComponentRef, useRef } from 'react';
+import { type ComponentRef, type RefObject, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ScrollView, StyleSheet, TextInput, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { filet } from '#/design/tokens/colors';
 import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
-import { styleTexteV2, TYPO_V2 } from '#/design/tokens/textRoles';
+import { TYPO_V2 } from '#/design/tokens/textRoles';
 import { useAuth } from '#/features/auth/useAuth';
 import type { Event } from '#/features/events/event';
 import { Appui } from '#/features/feed/cards/parts/Appui';
@@ -12,8 +12,8 @@ import { AvatarR } from '#/ui/avatars/AvatarR';
 import { QUI_GRANDIT } from '#/ui/controls/champExtensible';
 import { Icon } from '#/ui/icon/Icon';
 import { OptimizedImage } from '#/ui/images/OptimizedImage';
+import { Saisie } from '#/ui/text/Saisie';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { usePlafondSaisie } from '#/ui/text/textScale';
 import { AnneauCaracteres } from './AnneauCaracteres';
 import { ChoixDuPronostic } from './ChoixDuPronostic';
 import { LONGEST_POST } from './draft';
@@ -26,6 +26,7 @@ interface Props {
   form: PronosticForm;
   isRecording: boolean;
   onRecordingChange: (isRecording: boolean) => void;
+  recorder: RefObject<PoigneeDEnregistrement | null>;
   onChangeEvent: () => void;
 }
 
@@ -52,13 +53,12 @@ function Outil({
 }
 
 /** The composer once an event is chosen: the pick, the words, and the tools under them. */
-export function RedactionDuPronostic({ event, form, isRecording, onRecordingChange, onChangeEvent }: Props) {
+export function RedactionDuPronostic(props: Props) {
+  const { event, form, isRecording, onRecordingChange, recorder, onChangeEvent } = props;
   const { draft, change, pickPhoto, isSending } = form;
   const { t } = useTranslation();
   const p = useRefonteV2();
   const { user } = useAuth();
-  const plafond = usePlafondSaisie();
-  const recorder = useRef<PoigneeDEnregistrement>(null);
   const body = useRef<ComponentRef<typeof ScrollView>>(null);
   const record = () => recorder.current?.demarrer();
   return (
@@ -80,16 +80,15 @@ export function RedactionDuPronostic({ event, form, isRecording, onRecordingChan
           {user ? (
             <AvatarR identifiant={user.id} photoUrl={user.avatarUrl} pseudo={user.username ?? ''} taille={AVATAR} />
           ) : null}
-          <TextInput
+          <Saisie
             {...QUI_GRANDIT.props}
             accessibilityLabel={t('feed.composeur.pourquoi')}
             editable={!isSending}
-            maxFontSizeMultiplier={plafond}
             multiline
             onChangeText={(text) => change({ text })}
             placeholder={t('feed.composeur.pourquoi')}
             placeholderTextColor={p.texteTertiaire}
-            style={[styleTexteV2('corps'), styles.field, QUI_GRANDIT.style, { color: p.texte }]}
+            style={[styles.field, QUI_GRANDIT.style, { color: p.texte }]}
             testID="composeur-texte"
             value={draft.text}
           />

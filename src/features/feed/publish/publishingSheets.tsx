@@ -19,13 +19,13 @@ const CreatePronosticSheet = withSuspense(
 
 /** `sheet` must be mounted for `open` to open anything. */
 export function useRepostSheet() {
-  const { cible, ouverte, ouvrir, fermer, liberer } = useFeuilleRetenue<{ event: FeedEvent; postId: string }>();
+  const { cible, ouverte, ouvrir, fermerSur, liberer } = useFeuilleRetenue<{ event: FeedEvent; postId: string }>();
   const sheet = cible && (
     <RepostSheet
       apresDescente={liberer}
       event={cible.event}
       key={`${cible.event.id}:${cible.postId}`}
-      onClose={fermer}
+      onClose={() => fermerSur(cible)}
       originalPostId={cible.postId}
       visible={ouverte}
     />

@@ -47,11 +47,16 @@ async function open() {
   );
   const answer = async (url: string, given: GivenAnswer) => {
     await waitFor(() => expect(waiting.has(url)).toBe(true));
-    await waiting.get(url)?.arrive(given);
+    const asked = waiting.get(url);
+    waiting.delete(url);
+    await asked?.arrive(given);
   };
   const ids = () => JSON.stringify(client.getQueryData(FEED))?.match(/(?<="data":\{"id":")[a-z]+\d?/g);
   const publish = () => act(async () => result.current.publish({ eventId: 'e1', predictedIssue: 'A' }));
-  const like = () => act(async () => result.current.react({ postId: 'p1', emoji: '❤️', isGiven: false }));
+  const like = async (before = aPost('p1')) => {
+    await act(async () => result.current.react({ postId: 'p1', emoji: '❤️', isGiven: false }));
+    await answer('/feed/posts/p1', { body: before });
+  };
   return { client, result, unmount, waiting, answer, ids, publish, like };
 }
 
@@ -90,6 +95,16 @@ test.each([
   await answer('/feed/posts/p1', { status, body: aPost('p1') });
   await waitFor(() => expect(told).toHaveBeenCalledWith(expect.objectContaining({ message })));
   expect(ids() ?? []).toEqual(left);
+});
+
+test('a like that another phone has given stays', async () => {
+  const { client, waiting, like } = await open();
+  const reactions = { total: 7, emojis: { '❤️': 7 }, myReaction: '❤️' };
+  await like({ ...aPost('p1'), reactions });
+  await waitFor(() =>
+    expect(client.getQueryData(FEED)).toMatchObject({ pages: [{ items: [{ data: { reactions } }] }] }),
+  );
+  expect(waiting.has('/feed/posts/p1/react')).toBe(false);
 });
 
 test('a like lets comments that are on their first way arrive', async () => {

@@ -46,7 +46,8 @@ export function DefiDeplie({ defi, maintenant, onOuvrir }: DefiProps) {
   const refuser = useRefusDeDefi();
   const { sienne, enFace } = issuesDuDefi(defi);
   const ouvrir = () => onOuvrir(defi);
-  const pour = (action: string) => `${action}, ${defi.fromUser.username}`;
+  // One friend may have sent two.
+  const pour = (action: string) => [action, defi.fromUser.username, defi.event?.title].filter(Boolean).join(', ');
   return (
     <View style={styles.deplie} testID="accueil-defi">
       <Rangee

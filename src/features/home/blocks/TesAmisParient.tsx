@@ -10,7 +10,7 @@ import { VignetteV2 } from '#/features/events/cards/VignetteV2';
 import { volume } from '#/features/events/model/featured';
 import type { choisirAmisParient } from '#/features/events/model/friends';
 import { phraseDesAmis } from '#/features/events/model/friends';
-import { metaEvenementEnMorceaux } from '#/features/events/model/metaLine';
+import { metaEvenementEnMorceaux, metaEvenementLue } from '#/features/events/model/metaLine';
 import { triParPart } from '#/features/events/model/outcomesShown';
 import { LigneMeta } from '#/ui/text/LigneMeta';
 import { TexteV2 } from '#/ui/text/TexteV2';
@@ -43,7 +43,7 @@ export function TesAmisParient({ amis, maintenant, onOuvrir, onParier }: TesAmis
     >
       <Groupe rembourre>
         <Touchable
-          accessibilityLabel={enPhrases(event.title, phrase)}
+          accessibilityLabel={enPhrases(event.title, metaEvenementLue(event, t, maintenant), phrase)}
           flat
           noScale
           onPress={() => onOuvrir(event)}

@@ -5,6 +5,7 @@ import { patchCaches } from '#/core/cache/optimistic';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { isLocalCopy } from '#/core/messages/message';
+import { useSocketState } from '#/core/socket/SocketProvider';
 import { useSomebodyLooks } from '#/core/somebodyLooks';
 import { useWrite } from '#/core/write/useWrite';
 import { useAuPremierPlan } from '#/design/motion/useAuPremierPlan';
@@ -42,8 +43,10 @@ export function useMarkGroupAsRead(groupId: string) {
   const isSomebodyHere = useSomebodyLooks();
   const isShown = useAuPremierPlan() && isSomebodyHere;
   const messageId = lastStoredId(useGroupMessages(groupId).data?.messages);
+  const { isConnected } = useSocketState();
   const readId = useRef<string>(undefined);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what was read without a connection is marked once it is back.
   useEffect(() => {
     if (!isShown || !messageId || messageId === readId.current) return;
     show(client, groupId, readNow());
@@ -54,5 +57,5 @@ export function useMarkGroupAsRead(groupId: string) {
       },
       failed: () => invalidate(client, myGroups),
     }).catch(() => {});
-  }, [client, groupId, messageId, isShown]);
+  }, [client, groupId, messageId, isShown, isConnected]);
 }

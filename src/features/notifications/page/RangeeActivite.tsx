@@ -120,7 +120,7 @@ export const RangeeActivite = memo(function RangeeActivite({
       </Touchable>
       {suite.length > 0 && onBasculer ? (
         <Touchable
-          accessibilityLabel={more}
+          accessibilityLabel={spoken(more, titre, corps)}
           accessibilityState={{ expanded: ouverte }}
           flat
           noScale

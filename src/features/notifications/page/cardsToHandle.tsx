@@ -28,10 +28,10 @@ function Sender({ member }: { member: JoueurDefi }) {
   );
 }
 
-/** The label, spoken label and test id of a button that answers somebody. */
-const answerButton = (libelle: string, pseudo: string, testID: string) => ({
+/** The label, spoken label and test id of a button that answers somebody, who may have asked more than one thing. */
+const answerButton = (libelle: string, pseudo: string, testID: string, sujet?: string) => ({
   libelle,
-  accessibilityLabel: `${libelle}, ${pseudo}`,
+  accessibilityLabel: [libelle, pseudo, sujet].filter(Boolean).join(', '),
   testID,
 });
 
@@ -80,12 +80,12 @@ export const CarteDefiATraiter = memo(function CarteDefiATraiter({
       {isHuge ? <View style={styles.title}>{expiry}</View> : null}
       <View style={[styles.buttons, isHuge && styles.stacked]}>
         <BoutonV2
-          {...answerButton(t('refonte.notifications.refuser'), lanceur.pseudo, `${testID}-refuser`)}
+          {...answerButton(t('refonte.notifications.refuser'), lanceur.pseudo, `${testID}-refuser`, defi.event?.title)}
           desactive={enCours}
           onPress={() => onRefuser(defi)}
         />
         <BoutonV2
-          {...answerButton(t('challenge.acceptChallenge'), lanceur.pseudo, `${testID}-accepter`)}
+          {...answerButton(t('challenge.acceptChallenge'), lanceur.pseudo, `${testID}-accepter`, defi.event?.title)}
           desactive={enCours}
           onPress={() => onAccepter(defi)}
           part={isHuge ? undefined : 1}

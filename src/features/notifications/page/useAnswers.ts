@@ -5,7 +5,6 @@ import type { Challenge } from '#/features/social/challenges/challenge';
 import { useActiveChallenges } from '#/features/social/challenges/challengeQueries';
 import { useDefisEnRefus } from '#/features/social/challenges/deferredDecline';
 import { useChallengeAnswers } from '#/features/social/challenges/useChallengeAnswers';
-import { useChallengeUpdates } from '#/features/social/challenges/useChallengeUpdates';
 import type { FriendRequest } from '#/features/social/friends/friend';
 import { useFriendRequests } from '#/features/social/friends/friendQueries';
 import type { Answer } from '#/features/social/friends/friendsApi';
@@ -23,7 +22,6 @@ export function useAnswers(notifications: Notification[], markRead: (read: Notif
   const declined = useDefisEnRefus();
   const { accept, onDeclineChallenge, sheet } = useChallengeAnswers();
   const beingAccepted = useBeingAccepted();
-  useChallengeUpdates();
 
   const defis = challenges.filter((defi) => waitsForAnswer(defi, user?.id, now) && !declined.has(defi.id));
   const markBehind = (card: Partial<Waiting>) =>

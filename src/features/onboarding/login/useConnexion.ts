@@ -33,8 +33,11 @@ export function useConnexion() {
     setErreur(arrivee.message);
   });
 
+  /** A late answer takes nobody away from the page that they have gone to meanwhile. */
+  const estLa = () => navigation.isFocused();
+
   const suivre = ({ requiresTwoFactor, challengeToken, challengeExpiresInSec }: Partial<TwoFactorNeeded>) => {
-    if (requiresTwoFactor) {
+    if (requiresTwoFactor && estLa()) {
       if (challengeToken) retenirDefiJeton(challengeToken, challengeExpiresInSec);
       else retenirDefi(email, motDePasse);
       navigation.navigate('TwoFactorVerify');
@@ -60,9 +63,9 @@ export function useConnexion() {
     lancer(() => {
       setErreur(null);
       return requestEmailOTP(email)
-        .then(({ resendCooldownSec }) =>
-          navigation.navigate('OtpVerify', { email, resendCooldownSec, contexte: 'connexion' }),
-        )
+        .then(({ resendCooldownSec }) => {
+          if (estLa()) navigation.navigate('OtpVerify', { email, resendCooldownSec, contexte: 'connexion' });
+        })
         .catch((refus: unknown) => setErreur(messageSansCode(refus, t)));
     });
   };

@@ -1,7 +1,7 @@
 import { HEURE } from '#/core/format/dates';
+import { categorieOrdinale } from '#/core/format/places';
 import type { MaPosition } from '#/features/predictions/records';
 import { i18n } from '#/i18n/i18n';
-import { categorieOrdinale } from './ordinals';
 import { encouragement, joueurDevant, podiumEtSuite, progressionVersDevant } from './rankingRules';
 import { messageDePartage, morceauxDEncouragement, texteDeSaison } from './rankingTexts';
 

@@ -12,7 +12,7 @@ import { useSavedProfile } from '#/features/profile/useSavedProfile';
 import { useUpdateProfile } from '#/features/settings/account/accountQueries';
 import { showAlert } from '#/ui/dialogs/showAlert';
 import { champsModifies, estLocale, type PictureField, pseudoAccepte, type SaisieProfil } from './editRules';
-import { raisonEchecProfil, refusalOf } from './failureReasons';
+import { failureTitle, raisonEchecProfil, refusalOf } from './failureReasons';
 import { type FieldRefusal, fieldRefusal } from './fieldRefusal';
 import { saveProfile } from './saveProfile';
 import { useVerdictPseudo } from './useVerdictPseudo';
@@ -100,7 +100,7 @@ export function useProfileForm() {
     if (/^(pseudo|image)/.test(cause)) setLastRefusal(fieldRefusal(failed.stage, cause, saisie, changed));
     const reason = failureText(failed.failure, t(`refonte.profilModifier.echec.${cause}`)) ?? '';
     showAlert(
-      t(`refonte.profilModifier.echecTitre.${failed.stage}`),
+      failureTitle(failed.failure, t(`refonte.profilModifier.echecTitre.${failed.stage}`)),
       hasStored ? `${reason} ${t('refonte.profilModifier.resteEnregistre')}` : reason,
     );
   };

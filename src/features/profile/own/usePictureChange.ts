@@ -8,6 +8,7 @@ import { cloudinaryPresets } from '#/design/images/cdn';
 import { getOptimizedAvatarUrl } from '#/design/images/cdnVariants';
 import { PROFIL_VERRE } from '#/design/tokens/surfaceColors';
 import { useAuth } from '#/features/auth/useAuth';
+import { failureTitle } from '#/features/profile/edit/failureReasons';
 import { pickCover, pickPhoto } from '#/features/profile/pickProfilePicture';
 import { usePictureUpload } from '#/features/profile/usePictureUpload';
 import { useSavedProfile } from '#/features/profile/useSavedProfile';
@@ -77,7 +78,7 @@ export function usePictureChange(kind: Kind) {
       (failure: unknown) => {
         dropPreview();
         const reason = failureText(failure, t(failed));
-        if (reason) showAlert(t('profile.edit.errorTitle'), reason);
+        if (reason) showAlert(failureTitle(failure, t('profile.edit.errorTitle')), reason);
       },
     );
   };

@@ -65,5 +65,5 @@ const styles = StyleSheet.create({
   section: { gap: ESPACES_V2.ml },
   tiles: { gap: ESPACES_V2.m },
   row: { flexDirection: 'row' },
-  share: { flex: 1, paddingRight: ESPACES_V2.xs },
+  share: { flex: 1, paddingHorizontal: ESPACES_V2.ml },
 });

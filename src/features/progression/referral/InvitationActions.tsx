@@ -34,6 +34,8 @@ export function InvitationActions({ code, link }: { code: string | null; link: s
         icone="copy"
         libelle={t('refonte.parrainage.copier')}
         onPress={copy}
+        // The longer words, on a narrow phone with large text.
+        part={isStacked ? undefined : 1.25}
         testID="parrainage-copier"
       />
       <BoutonV2

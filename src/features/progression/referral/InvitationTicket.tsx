@@ -22,6 +22,8 @@ interface LigneBilletProps {
   valeur: string;
   /** The label above its value. */
   pile: boolean;
+  /** Shown whole: an amount without its end would be another one. */
+  entiere?: boolean;
   testID: string;
 }
 
@@ -36,7 +38,7 @@ interface InvitationTicketProps {
 const { texte, texteSecondaire } = OBSIDIENNE;
 const DOTS = withAlpha(texte, 0.3);
 
-function LigneBillet({ libelle, valeur, pile, testID }: LigneBilletProps) {
+function LigneBillet({ libelle, valeur, pile, entiere, testID }: LigneBilletProps) {
   const { t } = useTranslation();
   return (
     <View
@@ -45,7 +47,7 @@ function LigneBillet({ libelle, valeur, pile, testID }: LigneBilletProps) {
       style={[styles.line, pile && STACKED]}
       testID={testID}
     >
-      <TexteV2 couleur={texteSecondaire} typo="corpsSerre">
+      <TexteV2 couleur={texteSecondaire} style={entiere && styles.label} typo="corpsSerre">
         {libelle}
       </TexteV2>
       {pile ? null : <PointsDeConduite couleur={DOTS} fins largeurMin={24} />}
@@ -55,7 +57,7 @@ function LigneBillet({ libelle, valeur, pile, testID }: LigneBilletProps) {
         // The end of a link is what tells it from another.
         ellipsizeMode="middle"
         numberOfLines={pile ? undefined : 1}
-        style={styles.value}
+        style={!entiere && styles.value}
         typo="corpsSerreGras"
       >
         {valeur}
@@ -104,15 +106,18 @@ export function InvitationTicket({ code, link, forMe, forFriend }: InvitationTic
           libelle={t('refonte.parrainage.lien')}
           pile={pile}
           testID="parrainage-lien"
-          valeur={lienAffiche(link) || '—'}
+          // Short enough for a narrow phone to show whose it is.
+          valeur={lienAffiche(link).replace(/^www\./, '') || '—'}
         />
         <LigneBillet
+          entiere
           libelle={t('refonte.parrainage.pourToi')}
           pile={pile}
           testID="parrainage-pour-toi"
           valeur={upTo(forMe)}
         />
         <LigneBillet
+          entiere
           libelle={t('refonte.parrainage.pourTonAmi')}
           pile={pile}
           testID="parrainage-pour-filleul"
@@ -137,5 +142,6 @@ const styles = StyleSheet.create({
   member: { flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.ml },
   ledger: { gap: ESPACES_V2.ml, paddingTop: ESPACES_V2.l, ...filet(OBSIDIENNE.filet, 'haut') },
   line: { flexDirection: 'row', alignItems: 'baseline', columnGap: ESPACES_V2.m },
+  label: { flexShrink: 1 },
   value: { flexShrink: 1, minWidth: 0, maxWidth: '100%' },
 });

@@ -2,6 +2,7 @@ import type { TFunction } from 'i18next';
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { enPhrases } from '#/core/format/spoken';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { contour, filet } from '#/design/tokens/surfaceStyles';
@@ -51,7 +52,7 @@ export const RangeeFilleul = memo(function RangeeFilleul({ filleul, premiere, ma
   const isWaiting = !aParie(filleul);
   return (
     <ProfileLink
-      accessibilityLabel={`${name}, ${line}`}
+      accessibilityLabel={enPhrases(`${name}, ${line}`, isWaiting && t('refonteV2.monProfil.parrainage.enAttente'))}
       memberId={user?.username ? user.id : null}
       style={[LIST_ROW, !premiere && filet(set.filet, 'haut')]}
       testID={`filleul-${id}`}

@@ -35,7 +35,7 @@ export function OfferCard({ text, testID, children }: { text: string; testID: st
 
 export function DurationButtons({ buttons, testID }: { buttons: BoutonV2Props[]; testID?: string | undefined }) {
   const isStacked = useTexteTresGrand();
-  const place = isStacked ? { pleineLargeur: true } : { part: 1, serre: true };
+  const place = isStacked ? { pleineLargeur: true } : { serre: true, style: styles.share };
   return (
     <View style={[styles.buttons, !isStacked && styles.row]} testID={testID}>
       {buttons.map((button) => (
@@ -70,4 +70,6 @@ const styles = StyleSheet.create({
   },
   buttons: { gap: ESPACES_V2.m },
   row: { flexDirection: 'row' },
+  // Of equal parts the longest label would be cut on a narrow phone.
+  share: { flexGrow: 1, flexShrink: 1 },
 });

@@ -40,7 +40,13 @@ export const libelleLangueA11y = (nativeName: string, translatedName: string) =>
 export function useLanguage() {
   const { i18n } = useTranslation();
   const client = useQueryClient();
-  const { mutateAsync: tell } = useWrite({ mutationFn: tellLanguage, canRepeat: true, refusal: null });
+  const { mutateAsync: tell } = useWrite({
+    mutationKey: ['language'],
+    mutationFn: tellLanguage,
+    about: () => null,
+    canRepeat: true,
+    refusal: null,
+  });
   const [isLoading, setLoading] = useState(true);
   useEffect(() => {
     applySavedLanguage().then(() => setLoading(false));
@@ -51,13 +57,15 @@ export function useLanguage() {
       () => true,
       () => false,
     );
+    // Another one may have been chosen meanwhile.
+    if (i18n.language !== locale) return undefined;
     readInNewLanguage(client);
     return isSynced;
   };
   return {
     currentLanguage: AVAILABLE_LANGUAGES.find(({ code }) => code === i18n.language) ?? AVAILABLE_LANGUAGES[0],
     availableLanguages: AVAILABLE_LANGUAGES,
-    /** Answers whether the server took the change too. */
+    /** Answers whether the server took the change too; nothing once another language has been chosen. */
     setLanguage,
     isLoading,
   };

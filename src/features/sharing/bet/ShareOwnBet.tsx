@@ -54,7 +54,7 @@ export function ShareOwnBet({ bet, visible, onClose }: ShareOwnBetProps) {
   const { user } = useAuth();
   const privacy = useAudienceStatut();
   const teinte = useEventHue(bet);
-  const status = useCreateStatus(() => t('share.statusFailed'));
+  const status = useCreateStatus();
   const post = useShareBet();
   const [isPublished, setPublished] = useState(false);
   const toFeed = (caption: string) =>

@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { formatNombre } from '#/core/format/amounts';
+import { formatPlace } from '#/core/format/places';
 import type { Matiere } from '#/design/color/materials';
 import { OBSIDIENNE, SOMBRE_V2 } from '#/design/tokens/colors';
 import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
@@ -53,7 +54,7 @@ function Marque({ titre }: { titre: string }) {
 function useClassement(rang: CarteDeJoueurProps['rang']) {
   const { t } = useTranslation();
   if (!rang) return INCONNU;
-  const place = formatNombre(rang.rang);
+  const place = formatPlace(rang.rang, t);
   return rang.sur ? t('carteJoueur.rangSur', { rang: place, total: formatNombre(rang.sur) }) : place;
 }
 

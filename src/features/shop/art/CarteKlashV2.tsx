@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { formatZuv } from '#/core/format/amounts';
+import { montantServi } from '#/core/format/montantServi';
 import { matiereUne } from '#/design/color/materials';
 import { withAlpha } from '#/design/images/withAlpha';
 import { useIsDark } from '#/design/theme/useTheme';
@@ -109,10 +109,9 @@ const Pique = ({ texte }: { texte: string }) => (
   </TexteV2>
 );
 
-/** An amount that can't be read isn't 0. */
-const enZuv = (centimes: number) => (Number.isFinite(centimes) ? formatZuv(centimes, { unite: false }) : '—');
+const SANS_UNITE = { unite: false };
 
-function Pied({ releveMasque = false, releveCentimes, totalCentimes, action }: CarteKlashV2Props) {
+function Pied({ releveMasque = false, releveCentimes, totalCentimes, action, poseur, titre }: CarteKlashV2Props) {
   const { t } = useTranslation();
   if (releveMasque && !action) return null;
   return (
@@ -122,20 +121,22 @@ function Pied({ releveMasque = false, releveCentimes, totalCentimes, action }: C
       ) : (
         <View style={styles.releves}>
           <TexteV2 couleur={OBSIDIENNE.texte} typo="montantCompact">
-            {enZuv(releveCentimes)}
+            {montantServi(releveCentimes, SANS_UNITE)}
           </TexteV2>
           <TexteV2 couleur={OBSIDIENNE.texteSecondaire} typo="meta">
-            {t('refonteV2.klash.relevesSur', { total: enZuv(totalCentimes) }).trim()}
+            {t('refonteV2.klash.relevesSur', { total: montantServi(totalCentimes, SANS_UNITE) }).trim()}
           </TexteV2>
         </View>
       )}
-      {action && <BoutonDeKlash {...action} />}
+      {action && <BoutonDeKlash {...action} de={action.forte ? poseur.pseudo : titre} />}
     </View>
   );
 }
 
-const BoutonDeKlash = ({ libelle, forte, onPress }: ActionDeKlash) => (
+/** `de`: whose klash it is, or which of the member's own. */
+const BoutonDeKlash = ({ libelle, forte, onPress, de }: ActionDeKlash & { de: string }) => (
   <Touchable
+    accessibilityLabel={`${libelle}, ${de}`}
     flat
     hitSlop={(MESURES_V2.cible - klash.bouton) / 2}
     onPress={onPress}

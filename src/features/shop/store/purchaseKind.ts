@@ -30,7 +30,6 @@ export function purchaseToast(outcome: MoneyOutcome<unknown>, { nom }: Purchase)
   if (outcome.type === 'done') return { type: 'success', message: i18n.t('refonte.boutique.achatToast', { nom }) };
   if (isOwnedAfter(outcome)) return { type: 'success', message: i18n.t('refonte.boutique.dejaAToi') };
   if (outcome.type === 'offline') return { type: 'error', message: i18n.t('refonte.boutique.achatHorsLigne') };
-  // Not an error toast, which is dropped when the connection has just failed: that is when this happens.
   if (outcome.type === 'unknown') return { type: 'warning', message: i18n.t('refonte.boutique.echecAchatIncertain') };
   const isItemGone = issueEchecAchat(outcome.failure) === 'objetDuPackIndisponible';
   return {

@@ -4,17 +4,22 @@ import { saysNo } from '#/core/write/failures';
 import { useWrite } from '#/core/write/useWrite';
 import { cleRefusMultiIssues } from '#/features/betting/rules/refusalKeys';
 import { messageServeur } from '#/features/social/messageServeur';
+import type { Challenge } from './challenge';
 import { outdatedByAnswer, showChallengeAs } from './challengeRefreshes';
 import { cancelChallenge, getChallengeById, respondToChallenge } from './challengesApi';
 
 const ENDS = {
-  DECLINED: { send: (id: string) => respondToChallenge(id, 'DECLINE'), failed: 'challenge.declineError' },
-  CANCELLED: { send: cancelChallenge, failed: 'challenge.withdraw.failed' },
+  DECLINED: {
+    send: (id: string) => respondToChallenge(id, 'DECLINE'),
+    failed: 'challenge.declineError',
+    tooLate: 'challenge.acceptedAlready',
+  },
+  CANCELLED: { send: cancelChallenge, failed: 'challenge.withdraw.failed', tooLate: 'challenge.withdraw.tooLate' },
 } as const;
 
 type End = keyof typeof ENDS;
 
-const hasCome = async (id: string, end: End) => (await getChallengeById(id)).status === end;
+const hasCome = async (id: string, status: Challenge['status']) => (await getChallengeById(id)).status === status;
 
 /** A refusal may only say that it has come to that end already. */
 async function bring(id: string, end: End) {
@@ -35,7 +40,9 @@ function useChallengeEnd(end: End) {
     onSuccess: (_answer, id, _undo, { client }) => showChallengeAs(client, id, end),
     // Also after a failure: it may have been accepted meanwhile, and the stake taken.
     onSettled: (_answer, _failure, id, _undo, { client }) => invalidate(client, ...outdatedByAnswer(id, 'DECLINE')),
-    refusal: (failure) => {
+    refusal: async (failure, id) => {
+      // The server's own code doesn't tell whether the stake has been taken.
+      if (await hasCome(id, 'ACCEPTED').catch(() => false)) return t(ENDS[end].tooLate);
       const key = cleRefusMultiIssues(failure);
       return key ? t(key) : messageServeur(failure) || t(ENDS[end].failed);
     },

@@ -268,5 +268,6 @@ describe('declining', () => {
     answers.set(READ, record('ACCEPTED'));
     await settle(DELAI_REFUS_DEFI_MS + 100);
     expect(screen.getByTestId('defi-apparie')).toBeOnTheScreen();
+    expect(told()).toBe(i18n.t('challenge.acceptedAlready'));
   });
 });

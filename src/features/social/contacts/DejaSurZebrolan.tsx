@@ -50,13 +50,16 @@ export function DejaSurZebrolan({ inscrits, onOuvrirProfil }: Props) {
         premiere={place === 0}
         testID={`deja-sur-zebrolan-${id}`}
       >
-        <BoutonSuivreV2
-          enCours={follow.isPending && follow.variables === id}
-          etatEnMention
-          nom={username}
-          onPress={suivi ? undefined : () => follow.mutate(id)}
-          suivi={suivi}
-        />
+        {/* Beside the wide button that accepts, it would leave no room for the name. */}
+        {statut === 'PENDING_RECEIVED' ? null : (
+          <BoutonSuivreV2
+            enCours={follow.isPending && follow.variables === id}
+            etatEnMention
+            nom={username}
+            onPress={suivi ? undefined : () => follow.mutate(id)}
+            suivi={suivi}
+          />
+        )}
         {isAsked ? null : (
           <BoutonAmiV2
             etatEnMention

@@ -12,10 +12,7 @@ import { RailFailure } from '#/features/social/discovery/rails/PiedDeRail';
 import { ChampRechercheV2 } from '#/ui/controls/ChampRechercheV2';
 import { DISMISS_ON_DRAG } from '#/ui/lists/dismissOnDrag';
 import { LongList, type RowProps } from '#/ui/lists/LongList';
-import { EnTeteListeV2 } from '#/ui/pages/EnTeteListeV2';
-import { GrandTitreV2 } from '#/ui/pages/GrandTitreV2';
-import { useGrandTitre } from '#/ui/pages/useGrandTitre';
-import { useHauteurDuGrandTitre } from '#/ui/pages/useHauteurDuGrandTitre';
+import { EnteteV2 } from '#/ui/pages/EnteteV2';
 import { EchelleEtendue } from '#/ui/text/textScale';
 import { ContactsNote } from './ContactsNote';
 import { useConsentementContacts, useContactsInscrits } from './contactQueries';
@@ -53,8 +50,6 @@ export function InviterContactsScreen() {
   const { page } = useRefonteV2();
   const { top, bottom } = useSafeAreaInsets();
   const navigation = useNavigation();
-  const { scrollY, scrollHandler } = useGrandTitre();
-  const { hauteurTitre, surMesure } = useHauteurDuGrandTitre();
   const accountId = useSession().user?.id;
   const { book, isLimited, ...access } = useAddressBook();
   const consent = useConsentementContacts(accountId);
@@ -74,10 +69,8 @@ export function InviterContactsScreen() {
   const ofMembers = new Set(inscrits.flatMap(({ fiches }) => fiches));
   const contacts = filtrerContacts(book?.contacts ?? [], sought).filter(({ fiche }) => !ofMembers.has(fiche));
 
-  const titre = t('inviterContacts.title');
   const header = (
     <View>
-      <GrandTitreV2 onLayout={surMesure} titre={titre} />
       {book ? (
         <>
           <View style={styles.field}>
@@ -105,12 +98,7 @@ export function InviterContactsScreen() {
   return (
     <EchelleEtendue>
       <View style={[styles.page, { backgroundColor: page, paddingTop: top }]} testID="inviter-contacts-screen">
-        <EnTeteListeV2
-          defilement={scrollY}
-          hauteurTitre={hauteurTitre}
-          onRetour={() => navigation.goBack()}
-          titre={titre}
-        />
+        <EnteteV2 onRetour={() => navigation.goBack()} titre={t('inviterContacts.title')} />
         <LongList
           contentContainerStyle={{ paddingBottom: bottom + MESURES_V2.sections }}
           data={contacts}
@@ -119,7 +107,6 @@ export function InviterContactsScreen() {
           ListEmptyComponent={book ? <ContactsNote text={nobody} /> : null}
           ListHeaderComponent={header}
           maintainVisibleContentPosition={NOT_ANCHORED}
-          onScroll={scrollHandler}
           Row={Row}
           shared={{ sms, first: contacts[0] }}
           testID="contacts-liste"

@@ -1,5 +1,6 @@
 import type { TFunction } from 'i18next';
 import { formatNombre } from '#/core/format/amounts';
+import { formatPlace } from '#/core/format/places';
 import { CATEGORIES_THEMATIQUES_REPLI, libelleThematique } from '#/features/events/thematicCategories';
 import { i18n } from '#/i18n/i18n';
 import type { DiscoverContext } from './discoverProfile';
@@ -41,7 +42,10 @@ function likeness(
 export function formatStat(context: DiscoverContext | undefined, t: TFunction, options: Options = {}): string {
   switch (context?.type) {
     case 'topPredictor':
-      return t('discover.topPredictorStat', { rank: context.rank, score: formatNombre(context.predictionScore) });
+      return t('discover.topPredictorStat', {
+        rank: formatPlace(context.rank, t),
+        score: formatNombre(context.predictionScore),
+      });
     case 'suggested':
       return namingOne(context.type, context.mutualFriendsSample, context.mutualFriendsCount, t);
     case 'recentNetwork':

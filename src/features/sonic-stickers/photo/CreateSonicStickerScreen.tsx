@@ -9,7 +9,7 @@ import { cleDuManque, normaliserTags, raisonDuRefus } from '#/features/sonic-sti
 import { CreationPage } from '#/features/sonic-stickers/creation/kit/CreationPage';
 import { EnteteCreation } from '#/features/sonic-stickers/creation/kit/EnteteCreation';
 import { useStepBack } from '#/features/sonic-stickers/creation/kit/useStepBack';
-import { useCreateSonicSticker } from '#/features/sonic-stickers/stickerQueries';
+import { useCreateSonicSticker, useMySonicStickers } from '#/features/sonic-stickers/stickerQueries';
 import { recorder } from '#/platform/recorder';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { EnChargement } from '#/ui/skeletons/EnChargement';
@@ -45,6 +45,8 @@ export function CreateSonicStickerScreen() {
   const { t } = useTranslation();
   const p = useRefonteV2();
   const creation = useCreateSonicSticker();
+  // Known before the upload, they tell an older one of that name from the one that a lost answer was about.
+  useMySonicStickers();
   const [step, setStep] = useState(1);
   const [photoUri, setPhotoUri] = useState<string | null>(null);
   const [take, setTake] = useState<Take | null>(null);

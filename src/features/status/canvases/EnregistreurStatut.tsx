@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useImperativeHandle } from 'react';
+import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import Animated, {
@@ -28,16 +28,10 @@ import { Touchable } from '#/ui/touch/Touchable';
 import { formatChrono } from './formatChrono';
 
 export interface EnregistreurStatutProps
-  extends Pick<EnregistrementProps, 'audio' | 'onAudioReady' | 'onAudioCleared'> {
+  extends Pick<EnregistrementProps, 'audio' | 'onAudioReady' | 'onAudioCleared' | 'ref'> {
   desactive?: boolean;
   /** True from the start of a take until it is handed over or dropped. */
   onEnregistrement?: (enCours: boolean) => void;
-  poignee?: Ref<PoigneeDePrise>;
-}
-
-/** Ends the take, which is handed over as if the member had ended it. */
-export interface PoigneeDePrise {
-  terminer: () => void;
 }
 
 const { easing, duration: durees } = motion;
@@ -119,10 +113,9 @@ function Prise({ isRecording, duration, handleStart, handleFinish, handleCancel,
 }
 
 export function EnregistreurStatut(props: EnregistreurStatutProps) {
-  const { audio, onAudioCleared, desactive = false, onEnregistrement, poignee } = props;
+  const { audio, onAudioCleared, desactive = false, onEnregistrement } = props;
   const { texte } = useRefonteV2();
   const enregistreur = useEnregistrementPost({ ...props, disabled: desactive, onBusyChange: onEnregistrement });
-  useImperativeHandle(poignee, () => ({ terminer: enregistreur.handleFinish }));
   return (
     <View style={styles.colonne}>
       {enregistreur.controller}

@@ -7,8 +7,8 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { SOMBRE_V2 } from '#/design/tokens/colorSets';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { useAuth } from '#/features/auth/useAuth';
+import type { PoigneeDEnregistrement } from '#/features/feed/publish/voice/useEnregistrementPost';
 import { useAudienceStatut } from '#/features/status/audience';
-import type { PoigneeDePrise } from '#/features/status/canvases/EnregistreurStatut';
 import { CRANS } from '#/features/status/clock/statusClock';
 import type { Composition } from '#/features/status/draft/draftRecord';
 import { useBrouillonStatut } from '#/features/status/draft/statusDraft';
@@ -45,7 +45,7 @@ function Composeur({ depart, klash }: { depart: Composition; klash?: Klash }) {
   const changer = (changement: Partial<Composition>) => setComposition((avant) => ({ ...avant, ...changement }));
 
   const { enCours, publier } = usePublication(() => setPublie(true));
-  const prise = useRef<PoigneeDePrise>(null);
+  const prise = useRef<PoigneeDEnregistrement>(null);
   const terminer = enregistre ? () => prise.current?.terminer() : undefined;
   const sortie = useSortie({ composition, avecBrouillon: !klash, terminer, enCours, publie });
   const { choisir, feuilles } = useChoixDeMedia(changer);

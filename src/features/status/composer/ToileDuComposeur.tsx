@@ -3,8 +3,8 @@ import { useTranslation } from 'react-i18next';
 import type { TextInputInstance } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { useEvent } from '#/features/events/queries/useEvent';
+import type { PoigneeDEnregistrement } from '#/features/feed/publish/voice/useEnregistrementPost';
 import type { ToileProps } from '#/features/status/canvases/canvas';
-import type { PoigneeDePrise } from '#/features/status/canvases/EnregistreurStatut';
 import { ToileAudio } from '#/features/status/canvases/ToileAudio';
 import { ToileKlash } from '#/features/status/canvases/ToileKlash';
 import { ToilePhoto } from '#/features/status/canvases/ToilePhoto';
@@ -25,7 +25,7 @@ interface Props {
   changer: (changement: Partial<Composition>) => void;
   onChoisir: (forme: FormeAMedia) => void;
   onEnregistrement: (enCours: boolean) => void;
-  prise: Ref<PoigneeDePrise>;
+  prise: Ref<PoigneeDEnregistrement>;
   desactive: boolean;
 }
 
@@ -110,7 +110,7 @@ export function ToileDuComposeur(props: Props) {
           audio,
           desactive,
           onEnregistrement,
-          poignee: prise,
+          ref: prise,
           onAudioReady: (recue) => changer({ audio: recue }),
           onAudioCleared: () => changer({ audio: null }),
         }}

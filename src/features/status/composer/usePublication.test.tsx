@@ -25,3 +25,18 @@ test.each([
   await waitFor(() => expect(result.current.enCours).toBe(false));
   expect(result.current.brouillon?.texte).toBe('Second');
 });
+
+test('a status that fails is not taken for the one before, which looks just like it', async () => {
+  const onPublie = jest.fn();
+  const { result } = await renderHook(() => usePublication(onPublie), { wrapper: memberOf(newClient()) });
+  const publish = async () => {
+    await act(() => result.current.publier({ json: { type: 'POLL', eventId: 'e' } }, null));
+    await waitFor(() => expect(result.current.enCours).toBe(false));
+  };
+  answers.set('/status', () => ({ id: 'first' }));
+  answers.set('/status/archive', () => [{ id: 'first', type: 'POLL', createdAt: new Date().toISOString() }]);
+  await publish();
+  answers.set('/status', () => 500);
+  await publish();
+  expect(onPublie).toHaveBeenCalledTimes(1);
+});

@@ -3,7 +3,6 @@ import { devLog } from '#/core/devLog';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { toast } from '#/core/toast';
 import { useSingleFlight } from '#/core/useSingleFlight';
-import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
 import type { Composition } from '#/features/status/draft/draftRecord';
 import {
   effacerBrouillonStatut,
@@ -18,15 +17,11 @@ import {
 } from '#/features/status/statusMutations';
 import type { Publication } from './composition';
 
-const KLASH_NON_PARTAGE = 'wall_share_disabled';
-
 /** A publication goes on, and tells its end, also when the member has left the screen. */
 export function usePublication(onPublie: () => void) {
   const { t } = useTranslation();
   const { isRunning, run } = useSingleFlight();
-  const { mutateAsync: creer } = useCreateStatus((failure) =>
-    codeErreurApi(failure) === KLASH_NON_PARTAGE ? t('wall.shareDisabled') : undefined,
-  );
+  const { mutateAsync: creer } = useCreateStatus();
   const { mutateAsync: creerPhoto } = useCreateImageStatus();
   const { mutateAsync: creerAudio } = useCreateAudioStatus();
   const { mutateAsync: transcrire } = useTranscribeStatus();

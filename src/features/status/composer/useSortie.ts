@@ -43,8 +43,12 @@ export function useSortie({ composition, avecBrouillon, terminer, enCours, publi
 
   // The same action goes through now: it carries the mark of the screen that held it.
   const partir = () => retenue && navigation.dispatch(retenue);
+  // What was said up to now is there to be kept, or was too short for that.
+  const demande = retenue !== null && terminer === undefined;
+  const sansQuestion = useEffectEvent(partir);
+  useEffect(() => void (demande && !aPerdre && sansQuestion()), [demande, aPerdre]);
   return {
-    visible: retenue !== null,
+    visible: demande && aPerdre,
     avecBrouillon,
     onContinuer: () => setRetenue(null),
     onGarder: () => {

@@ -1,17 +1,10 @@
 import type { RefObject } from 'react';
-import {
-  type StyleProp,
-  StyleSheet,
-  TextInput,
-  type TextInputInstance,
-  type TextInputProps,
-  type TextStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, type TextInputInstance, type TextInputProps, type TextStyle } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
-import { type RoleV2, styleTexteV2, TYPO_V2 } from '#/design/tokens/textRoles';
+import type { RoleV2 } from '#/design/tokens/textRoles';
 import { QUI_GRANDIT } from '#/ui/controls/champExtensible';
+import { Saisie, type SaisieProps } from '#/ui/text/Saisie';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { PLAFOND_ECHELLE, plafondEtendu, useEchelleEtendue } from '#/ui/text/textScale';
 
 /** Written in the composer, read in the viewer. */
 export type ModeDeToile = 'ecriture' | 'lecture';
@@ -26,10 +19,10 @@ export interface ChampStatut extends Pick<TextInputProps, Transmis> {
 }
 
 /** A bare field that grows with its text. */
-export function SaisieDeStatut({ champ, style, ...props }: TextInputProps & { champ: ChampStatut }) {
+export function SaisieDeStatut({ champ, style, ...props }: SaisieProps & { champ: ChampStatut }) {
   const { inputRef, valeur, ...transmis } = champ;
   return (
-    <TextInput
+    <Saisie
       {...QUI_GRANDIT.props}
       {...transmis}
       {...props}
@@ -40,18 +33,6 @@ export function SaisieDeStatut({ champ, style, ...props }: TextInputProps & { ch
     />
   );
 }
-
-function usePlafondDuRole(typo: RoleV2) {
-  const plafond = PLAFOND_ECHELLE[TYPO_V2[typo].variante];
-  return useEchelleEtendue() ? plafondEtendu(plafond) : plafond;
-}
-
-const styleTexteDeStatut = (typo: RoleV2, couleur: string, boite?: StyleProp<TextStyle>) => [
-  styleTexteV2(typo, true),
-  styles.nu,
-  { color: couleur },
-  boite,
-];
 
 interface TexteDeStatutProps {
   mode: ModeDeToile;
@@ -66,15 +47,14 @@ interface TexteDeStatutProps {
 /** A caption, which looks the same while it is written and once it is read. */
 export function TexteDeStatut({ mode, texte, typo, couleur, boite, champ, numberOfLines }: TexteDeStatutProps) {
   const p = useRefonteV2();
-  const plafond = usePlafondDuRole(typo);
   if (mode === 'ecriture' && champ) {
     return (
       <SaisieDeStatut
         champ={champ}
         cursorColor={p.vert}
-        maxFontSizeMultiplier={plafond}
         placeholderTextColor={p.texteTertiaire}
-        style={styleTexteDeStatut(typo, couleur ?? p.texte, boite)}
+        style={[styles.nu, { color: couleur ?? p.texte }, boite]}
+        typo={typo}
       />
     );
   }

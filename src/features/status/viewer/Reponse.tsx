@@ -118,7 +118,11 @@ export function Reponse(props: ReponseProps) {
               choisi={mienne !== undefined}
               enfant={mienne && <EmojiDeStatut emoji={mienne} taille={20} />}
               icone="heart-outline"
-              libelle={t('status.viewer.reactWith', { emoji: mienne ?? REACTION_COEUR })}
+              libelle={
+                mienne
+                  ? t('status.viewer.removeReaction', { emoji: mienne })
+                  : t('status.viewer.reactWith', { emoji: REACTION_COEUR })
+              }
               onPress={() => choisir(mienne ?? REACTION_COEUR)}
               testID="statut-coeur"
             />

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
+import { enPhrases } from '#/core/format/spoken';
 import { CarteKlashV2, type CarteKlashV2Props } from '#/features/shop/art/CarteKlashV2';
 import type { Klash } from '#/features/wall/klash';
 import { resolvePosterDisplay } from '#/features/wall/posterDisplay';
@@ -23,16 +24,17 @@ export function CarteKlashDuMur(props: CarteKlashDuMurProps) {
   const { klash, maintenant, campEnFace, avecPique = true, habillage, placeLibre, ...transmis } = props;
   const { t } = useTranslation();
   const { userId, avatarUrl, label } = resolvePosterDisplay(klash.poster);
+  const pique = avecPique ? piqueKlash(klash) : null;
   return (
     <CarteKlashV2
       {...transmis}
-      accessibilityLabel={lectureDuKlash(klash, t, { sansReste: transmis.releveMasque })}
+      accessibilityLabel={enPhrases(lectureDuKlash(klash, t, { sansReste: transmis.releveMasque }), pique)}
       camp={campPris(klash) ?? ''}
       campEnFace={campEnFace ?? campEnFaceDuKlash(klash) ?? ''}
       // A skin would tell who hides behind the mask.
       habillage={userId === null ? null : habillage}
       meta={metaDuKlash(klash, maintenant, t)}
-      pique={avecPique ? piqueKlash(klash) : null}
+      pique={pique}
       placeLibre={placeLibre ?? (klash.status === 'OPEN' ? undefined : <PlaceFermee klash={klash} />)}
       poseur={{
         id: userId ?? `anonyme-${klash.id}`,

@@ -1,7 +1,7 @@
 import type { TFunction } from 'i18next';
 import { formatEcheance } from '#/core/format/deadlines';
+import { montantServi } from '#/core/format/montantServi';
 import type { Klash } from '#/features/wall/klash';
-import { montantDeKlash } from '#/features/wall/parts/enZuv';
 import { resolvePosterDisplay } from '#/features/wall/posterDisplay';
 import { campPris, contexteEvenement, echeanceDuKlash, numeroDuKlash } from './cardModel';
 
@@ -23,7 +23,8 @@ export const lectureDuKlash = (klash: Klash, t: TFunction, { sansReste = false }
     titre: titreDuKlash(klash),
     qui: nomDuPoseur(klash, t),
     camp: campPris(klash) ?? '',
-    reste: montantDeKlash(klash.remaining),
+    reste: montantServi(klash.remaining),
+    total: montantServi(klash.amount),
   });
 
 export function placeDuKlash({ status, amount, remaining }: Klash, t: TFunction): string {
@@ -38,7 +39,7 @@ export function lectureLienKlash(klash: Klash, t: TFunction): string {
   return t(klash.isOwn ? 'chat.klash.lienA11yToi' : 'chat.klash.lienA11y', {
     qui: resolvePosterDisplay(klash.poster).label,
     camp,
-    montant: montantDeKlash(klash.amount),
+    montant: montantServi(klash.amount),
     place: placeDuKlash(klash, t),
     titre: titreDuKlash(klash),
   }).trim();

@@ -56,7 +56,7 @@ test('a klash that others took stays, frozen and no longer counted, until the ap
 test('the poster of an anonymous klash is warned before sharing, and may try a failed copy again', async () => {
   serve(unKlash({ isOwn: true, isAnonymous: true, poster: MASKED }));
   await open();
-  await fireEvent.press(screen.getByRole('button', { name: 'Partager' }));
+  await fireEvent.press(screen.getByRole('button', { name: /^Partager/ }));
   await rest();
   expect(screen.getByTestId('partage-klash-avertissement-anonyme')).toBeOnTheScreen();
   jest.spyOn(clipboard, 'write').mockRejectedValueOnce(new Error('Refused'));

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { formatPct } from '#/core/format/amounts';
+import { formatPct, formatZuv } from '#/core/format/amounts';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { BullesParier } from '#/features/betting/outcomes/BullesParier';
 import { MAX_BET_AMOUNT } from '#/features/betting/rules/stakes';
@@ -8,7 +8,6 @@ import { Libelle } from '#/features/betting/steps/blocks/Libelle';
 import { tiennentCoteACote } from '#/features/betting/steps/tiennentCoteACote';
 import type { Event } from '#/features/events/event';
 import { marcheParIssue, marcheVivant } from '#/features/events/market/stakes';
-import { enZuv } from '#/features/wall/parts/enZuv';
 import { LegendeMise } from '#/features/wall/parts/LegendeMise';
 import { Remarque } from '#/features/wall/parts/Remarque';
 import { ChampV2 } from '#/ui/controls/ChampV2';
@@ -49,7 +48,9 @@ export function ChoixDuCamp({ event, issues, formulaire, changer }: ChoixDuCampP
 
 export function ChoixDeLaMise({ formulaire: { miseZuv }, lecture, solde, enEnvoi, changer }: Publication) {
   const { t } = useTranslation();
-  const tropPetite = lecture.sousLeMinimum ? t('refonte.klash.pose.miseMinimum', { min: enZuv(MISE_MIN_KLASH) }) : null;
+  const tropPetite = lecture.sousLeMinimum
+    ? t('refonte.klash.pose.miseMinimum', { min: formatZuv(MISE_MIN_KLASH, { unite: false }) })
+    : null;
   const erreur = lecture.motif === 'soldeInsuffisant' ? t('wall.errBalance') : tropPetite;
   return (
     <View style={styles.section}>
@@ -57,7 +58,11 @@ export function ChoixDeLaMise({ formulaire: { miseZuv }, lecture, solde, enEnvoi
       <View style={enEnvoi && styles.figee}>
         <Reglette
           indication={
-            erreur ? undefined : t('refonte.klash.pose.chaquePrise', { min: enZuv(minimumParPrise(lecture.amount)) })
+            erreur
+              ? undefined
+              : t('refonte.klash.pose.chaquePrise', {
+                  min: formatZuv(minimumParPrise(lecture.amount), { unite: false }),
+                })
           }
           maxZuv={Math.floor(Math.min(MAX_BET_AMOUNT, solde ?? MAX_BET_AMOUNT) / 100)}
           minZuv={MISE_MIN_KLASH / 100}

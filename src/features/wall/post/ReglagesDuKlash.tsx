@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { formatZuv } from '#/core/format/amounts';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
-import { enZuv } from '#/features/wall/parts/enZuv';
 import { Remarque } from '#/features/wall/parts/Remarque';
 import { ChampV2 } from '#/ui/controls/ChampV2';
 import { GroupeRangees } from '#/ui/controls/GroupeRangees';
@@ -19,11 +19,14 @@ export function ReglagesDuKlash({ formulaire: { anonyme, bornes }, lecture, chan
   const p = useRefonteV2();
   const { plage, amount, motif, uneSeuleBorne } = lecture;
   const resume = plage
-    ? t('refonte.klash.pose.plage', { min: enZuv(plage.min), max: enZuv(plage.max) })
+    ? t('refonte.klash.pose.plage', {
+        min: formatZuv(plage.min, { unite: false }),
+        max: formatZuv(plage.max, { unite: false }),
+      })
     : t('refonte.klash.pose.libre');
   const explication = bornes
     ? t('refonte.klash.pose.premierePriseOuverte')
-    : t('refonte.klash.pose.premierePriseDetail', { min: enZuv(minimumParPrise(amount)) });
+    : t('refonte.klash.pose.premierePriseDetail', { min: formatZuv(minimumParPrise(amount), { unite: false }) });
   const incoherence = motif?.startsWith('intervalle') ? t(messageSaisieKey(motif)) : null;
   return (
     <View style={styles.reglages}>

@@ -1,8 +1,9 @@
 import { isRow } from '#/core/api/servedRows';
+import { estJoignable } from '#/core/money/estJoignable';
 import { keyPerPayload, keyPerPress, keyPerTarget } from '#/core/money/keyPolicies';
 import type { MoneyKind } from '#/core/money/moneyIntention';
 import { isRefusal, type MoneyOutcome } from '#/core/money/outcome';
-import { acceptKlash, cancelKlash, createKlash } from '#/features/wall/api/wallApi';
+import { acceptKlash, cancelKlash, createKlash, getWallBet } from '#/features/wall/api/wallApi';
 import {
   causeRefusDefinitif,
   estPlafondDeCadence,
@@ -31,7 +32,8 @@ type Outcome = MoneyOutcome<unknown>;
 export const failureOf = (outcome: Outcome | null) => (outcome && 'failure' in outcome ? outcome.failure : undefined);
 
 /** The sentence for a request that wasn't done, or not for sure. */
-export const failureText = (outcome: Outcome) => wallErrorMessage(failureOf(outcome), i18n.t);
+export const failureText = (outcome: Outcome) =>
+  outcome.type === 'offline' ? i18n.t('common.notSentOffline') : wallErrorMessage(failureOf(outcome), i18n.t);
 
 /** Nothing says that it wasn't done. */
 export const isInDoubt = (outcome: Outcome | null) =>
@@ -40,6 +42,7 @@ export const isInDoubt = (outcome: Outcome | null) =>
 const typeOf = ({ type }: Outcome) => (type === 'refused' ? 'error' : 'warning');
 
 const ON_THE_WALL = {
+  canLeave: estJoignable,
   isAnswer: (body) => !body || isRow(body),
   // The wall's own codes come with any status.
   isRefusal: (failure) => wallErrorCode(failure) !== null || isRefusal(failure),
@@ -88,10 +91,17 @@ export const takeKind: MoneyKind<Take, unknown> = {
   },
 };
 
+/** When no answer comes at all, the klash itself may still say that it is taken down. */
+async function lireRetrait(id: string, failure: unknown) {
+  const klash = await getWallBet(id).catch(() => null);
+  if (klash?.status !== 'CANCELLED') throw failure;
+}
+
 export const cancellationKind: MoneyKind<Pick<Klash, 'id'>, unknown> = {
   ...ON_THE_WALL,
   keys: keyPerPress,
   send: ({ id }, key) => cancelKlash(id, key),
+  sendAgain: ({ id }, key) => cancelKlash(id, key).catch((failure) => lireRetrait(id, failure)),
   apply: ({ type }, { id }, client) =>
     type === 'done' ? retirerKlashSurPlace(client, id) : invaliderApresMutation(client),
   lateToast: (outcome) => {

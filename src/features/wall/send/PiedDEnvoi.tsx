@@ -1,14 +1,15 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, HAUTEURS_V2, RAYONS_V2 } from '#/design/tokens/layout';
-import { styleTexteV2, TYPO_V2 } from '#/design/tokens/textRoles';
+import { TYPO_V2 } from '#/design/tokens/textRoles';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { QUI_GRANDIT } from '#/ui/controls/champExtensible';
 import { ActionCollee } from '#/ui/sheets/ActionCollee';
+import { Saisie } from '#/ui/text/Saisie';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { usePlafondSaisie, useTexteTresGrand } from '#/ui/text/textScale';
+import { useTexteTresGrand } from '#/ui/text/textScale';
 
 const MESSAGE_MAX = 500;
 
@@ -24,7 +25,6 @@ interface Props {
 export function PiedDEnvoi({ choisis, enCours, echecs, onEnvoyer }: Props) {
   const { t } = useTranslation();
   const p = useRefonteV2();
-  const plafond = usePlafondSaisie();
   const enPile = useTexteTresGrand();
   const [message, setMessage] = useState('');
   return (
@@ -36,17 +36,15 @@ export function PiedDEnvoi({ choisis, enCours, echecs, onEnvoyer }: Props) {
         </TexteV2>
       ) : null}
       <View style={[styles.saisie, !enPile && styles.enLigne]}>
-        <TextInput
+        <Saisie
           {...QUI_GRANDIT.props}
           accessibilityLabel={t('wall.shareMessage')}
-          maxFontSizeMultiplier={plafond}
           maxLength={MESSAGE_MAX}
           multiline
           onChangeText={setMessage}
           placeholder={t('wall.shareMessage')}
           placeholderTextColor={p.texteTertiaire}
           style={[
-            styleTexteV2('corps', p.sombre),
             styles.champ,
             !enPile && styles.large,
             QUI_GRANDIT.style,

@@ -17,6 +17,7 @@ import {
   typeAmount,
 } from '#/features/wall/testWall';
 import { i18n } from '#/i18n/i18n';
+import { setNetwork } from '#/platform/reachability/fake';
 import { AcceptKlashSheet } from './AcceptKlashSheet';
 
 const ACCEPT = 'POST /wall/k1/accept';
@@ -95,6 +96,16 @@ test('an amount that is still being typed is the one sent, and a doubt about it 
   expect(sent.map(({ body }) => body)).toEqual([{ amount: 250_000 }]);
   await fireEvent.changeText(screen.getByTestId('reglette-champ'), '1500');
   expect(screen.getByTestId('releve-note')).toHaveTextContent(/2.500.ZUV est peut-être passée/);
+});
+
+test('without a network nothing leaves, and nothing is in doubt', async () => {
+  setNetwork({ isConnected: false });
+  await showOnWall(sheet());
+  await press('releve-cta');
+  setNetwork({ isConnected: true });
+  expect(sent).toEqual([]);
+  expect(screen.getByTestId('releve-erreur')).toHaveTextContent(/Rien n'est parti/);
+  expect(screen.getByTestId('releve-note')).not.toHaveTextContent(/peut-être/);
 });
 
 test("the next member doesn't get the key of the last", async () => {

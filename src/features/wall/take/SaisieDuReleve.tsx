@@ -2,8 +2,8 @@ import type { TFunction } from 'i18next';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { formatZuv } from '#/core/format/amounts';
+import { montantServi } from '#/core/format/montantServi';
 import { ESPACES_V2 } from '#/design/tokens/layout';
-import { enZuv } from '#/features/wall/parts/enZuv';
 import { LegendeMise } from '#/features/wall/parts/LegendeMise';
 import { RegistreDuGain } from '#/features/wall/parts/RegistreDuGain';
 import { Remarque } from '#/features/wall/parts/Remarque';
@@ -18,19 +18,27 @@ import type { Releve } from './useReleve';
 function indicationDe({ klash, bornes }: Releve, t: TFunction) {
   const plage = plageDeReleve(klash);
   if (plage && bornes.plafond === 'plage') {
-    return t('refonte.klash.prise.horsPlage', { min: enZuv(plage.min), max: enZuv(plage.max) });
+    return t('refonte.klash.prise.horsPlage', {
+      min: montantServi(plage.min, { unite: false }),
+      max: montantServi(plage.max, { unite: false }),
+    });
   }
   const cle =
     bornes.plafond === 'solde' ? 'refonteV2.detailKlash.indicationSolde' : 'refonteV2.detailKlash.indicationReste';
-  return t(cle, { min: enZuv(bornes.minZuv * 100), max: enZuv(bornes.maxZuv * 100) });
+  return t(cle, {
+    min: formatZuv(bornes.minZuv * 100, { unite: false }),
+    max: formatZuv(bornes.maxZuv * 100, { unite: false }),
+  });
 }
 
 /** Why nothing can be sent as things stand. */
 function obstacleDe({ klash, bornes, depassement }: Releve, t: TFunction) {
-  if (bornes.blocage === 'solde') return t('refonte.klash.prise.soldeInsuffisant', { min: enZuv(bornes.basCentimes) });
-  if (bornes.blocage === 'reste') return t('refonte.klash.prise.reste', { montant: enZuv(klash.remaining) });
+  if (bornes.blocage === 'solde')
+    return t('refonte.klash.prise.soldeInsuffisant', { min: formatZuv(bornes.basCentimes, { unite: false }) });
+  if (bornes.blocage === 'reste')
+    return t('refonte.klash.prise.reste', { montant: montantServi(klash.remaining, { unite: false }) });
   if (depassement === 'auDessusDuReliquat') {
-    return t('refonte.klash.prise.resteChange', { montant: formatZuv(klash.remaining) });
+    return t('refonte.klash.prise.resteChange', { montant: montantServi(klash.remaining) });
   }
   return depassement && t(messageRefusKey(depassement));
 }

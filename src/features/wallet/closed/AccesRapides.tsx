@@ -4,7 +4,7 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { Icon } from '#/ui/icon/Icon';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { useTexteTresGrand } from '#/ui/text/textScale';
+import { useAgrandissement } from '#/ui/text/textScale';
 import { Touchable } from '#/ui/touch/Touchable';
 
 export interface AccesRapide {
@@ -20,6 +20,8 @@ export interface AccesRapide {
 const TICKET =
   'M4 7a2 2 0 0 0 2-2h12a2 2 0 0 0 2 2v3a2 2 0 0 0 0 4v3a2 2 0 0 0-2 2H6a2 2 0 0 0-2-2v-3a2 2 0 0 0 0-4zM14 5v14';
 const ICON = 20;
+/** Past it, a quarter of a small phone's width cuts the words. */
+const LARGEST_IN_ONE_ROW = 1.1;
 
 const GlypheTicket = ({ size, color }: { size: number; color: string }) => (
   <Svg height={size} viewBox="0 0 24 24" width={size}>
@@ -29,7 +31,7 @@ const GlypheTicket = ({ size, color }: { size: number; color: string }) => (
 
 export function AccesRapides({ acces }: { acces: readonly AccesRapide[] }) {
   const p = useRefonteV2();
-  const inPairs = useTexteTresGrand();
+  const inPairs = useAgrandissement() > LARGEST_IN_ONE_ROW;
   return (
     <View style={[styles.row, inPairs && styles.wraps]}>
       {acces.map(({ cle, libelle, indice, icone, testID, onPress }) => (

@@ -2,7 +2,7 @@ import { memo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { formatAmountCentimes } from '#/core/format/currency';
-import { formateurDate } from '#/core/format/localeFormatters';
+import { formateurDate, localeIntl } from '#/core/format/localeFormatters';
 import type { ObsidianPalette } from '#/design/palette/obsidian';
 import { radiusV2 } from '#/design/palette/radiusV2';
 import { useColors, useV2Palette } from '#/design/theme/useTheme';
@@ -103,7 +103,7 @@ export const BalanceHistoryChart = memo(function BalanceHistoryChart({ history, 
   if (!first || !second) return null;
 
   const color = geometry?.rising ? status.success : status.errorSoft;
-  const dayOf = (ts: number) => formateurDate(i18n.language === 'en' ? 'en-US' : 'fr-FR', DAY_AND_MONTH).format(ts);
+  const dayOf = (ts: number) => formateurDate(localeIntl(i18n.language), DAY_AND_MONTH).format(ts);
   const amountOf = (balance: number) =>
     balanceHidden ? t('wallet.balanceHidden') : `${formatAmountCentimes(balance)} ZUV`;
   const follow = ({ nativeEvent }: GestureResponderEvent) =>

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
 import { pourcent } from '#/core/format/amounts';
 import { formatAmountCentimes, MOINS, symboleDevise } from '#/core/format/currency';
+import { localeIntl } from '#/core/format/localeFormatters';
 import { motion } from '#/design/motion/motion';
 import { useMouvementReduit } from '#/design/motion/useMouvementReduit';
 import { radiusV2 } from '#/design/palette/radiusV2';
@@ -66,7 +67,7 @@ function PeriodChangeChip({ periodChangePct: change }: { periodChangePct?: numbe
   const { status, surfaces, text } = colors;
   const [sign, ink, ground] =
     change > 0 ? ['+', status.success, status.successBg] : [MOINS, text.primary, surfaces.cardElevated];
-  const size = Math.abs(change).toLocaleString(i18n.language === 'en' ? 'en-US' : 'fr-FR', ONE_DECIMAL);
+  const size = Math.abs(change).toLocaleString(localeIntl(i18n.language), ONE_DECIMAL);
   return (
     <View style={[panel.row, styles.pill, { backgroundColor: ground }]}>
       <Prose color={ink} typo="meta">

@@ -49,12 +49,10 @@ export const CartePartageEvenement = memo(function CartePartageEvenement({
   const image = live?.imageUrl ?? event.imageUrl;
   const issues = mention ? [] : issuesEnTete(live);
 
+  const shares = issues.map(({ libelle, part }) => (part ? `${libelle} ${part}` : libelle));
+
   const tuile = ({ libelle, part }: (typeof issues)[number], place: number) => (
-    <View
-      accessibilityLabel={part ? `${libelle}, ${part}` : libelle}
-      key={place}
-      style={[styles.tuile, { backgroundColor: p.secondaire }]}
-    >
+    <View key={place} style={[styles.tuile, { backgroundColor: p.secondaire }]}>
       <TexteR numberOfLines={1} style={styles.libelle} typo="corpsFort">
         {libelle}
       </TexteR>
@@ -64,7 +62,7 @@ export const CartePartageEvenement = memo(function CartePartageEvenement({
 
   return (
     <ZoneDeCarte
-      accessibilityLabel={[auteur, meta, titre, mention].filter(Boolean).join(', ')}
+      accessibilityLabel={[auteur, meta, titre, mention, ...shares].filter(Boolean).join(', ')}
       onPress={onPress}
       style={[styles.carte, coinsBulle(sortant), contour(p.contour), { width, backgroundColor: p.carte }]}
       testID="partage-evenement"

@@ -27,9 +27,7 @@ export function PanneauActionsChat({ ouvert, bulleRef, ...rows }: Props) {
   if (ouvert && !wasOpened) setOpened(true);
 
   const layer = useRef<ComponentRef<typeof View>>(null);
-  useEffect(() => {
-    if (ouvert) focusFirst(layer.current);
-  }, [ouvert]);
+  useEffect(() => (ouvert ? focusFirst(layer.current) : undefined), [ouvert]);
 
   useEffect(() => {
     progress.set(ouvert ? withTiming(1, OPENING) : withTiming(0, CLOSING));

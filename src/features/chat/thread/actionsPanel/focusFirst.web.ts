@@ -1,5 +1,14 @@
-/** Whoever opened the panel by a key is led into it: it stands before its button, and the next key would leave it. */
+/**
+ * Whoever opened the panel by a key is led into it: it stands before its button, and the next key would leave it.
+ * Answers how to lead them back once it closes.
+ */
 export function focusFirst(panel: unknown) {
-  if (!document.activeElement?.matches('[role=button]:focus-visible')) return;
-  (panel as HTMLElement | null)?.querySelector<HTMLElement>('[role=button]')?.focus({ preventScroll: true });
+  const opener = document.activeElement as HTMLElement | null;
+  const layer = panel as HTMLElement | null;
+  if (!layer || !opener?.matches('[role=button]:focus-visible')) return;
+  layer.querySelector<HTMLElement>('[role=button]')?.focus({ preventScroll: true });
+  return () => {
+    const { activeElement, body } = document;
+    if (activeElement === body || layer.contains(activeElement)) opener.focus({ preventScroll: true });
+  };
 }

@@ -1,9 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
+import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
-import { styleTexteV2 } from '#/design/tokens/textRoles';
 import { envoiParEntree } from '#/features/chat/composer/envoiParEntree';
 import { ReplyPreview } from '#/features/chat/composer/ReplyPreview';
 import type { EventChatMessage } from '#/features/event-detail/chat/data/eventChatMessage';
@@ -12,7 +11,7 @@ import { QUI_GRANDIT } from '#/ui/controls/champExtensible';
 import { GARDE_LE_FOCUS } from '#/ui/controls/gardeLeFocus';
 import { showKeyboard } from '#/ui/controls/showKeyboard';
 import { Icon } from '#/ui/icon/Icon';
-import { usePlafondSaisie } from '#/ui/text/textScale';
+import { Saisie } from '#/ui/text/Saisie';
 import { Touchable } from '#/ui/touch/Touchable';
 import { GrilleStickers } from './GrilleStickers';
 import { useFrappe } from './useFrappe';
@@ -32,7 +31,6 @@ interface CompositeurProps {
 export function Compositeur({ reponse, currentUserId, onReponse, onEnvoyer, onFrappe, onFocus }: CompositeurProps) {
   const { t } = useTranslation();
   const p = useRefonteV2();
-  const plafond = usePlafondSaisie();
   const champ = useRef<TextInputInstance>(null);
   const [texte, setTexte] = useState('');
   const [stickers, setStickers] = useState(false);
@@ -77,11 +75,10 @@ export function Compositeur({ reponse, currentUserId, onReponse, onEnvoyer, onFr
           >
             <Icon color={p.texteSecondaire} name="happy-outline" size={24} />
           </Touchable>
-          <TextInput
+          <Saisie
             {...QUI_GRANDIT.props}
             {...envoiParEntree(envoyer)}
             accessibilityLabel={t('eventDetail.chatPlaceholder')}
-            maxFontSizeMultiplier={plafond}
             multiline
             onBlur={() => onFocus(false)}
             onChangeText={ecrire}
@@ -92,12 +89,7 @@ export function Compositeur({ reponse, currentUserId, onReponse, onEnvoyer, onFr
             placeholder={t('eventDetail.chatPlaceholder')}
             placeholderTextColor={p.texteTertiaire}
             ref={champ}
-            style={[
-              styleTexteV2('corps', p.sombre),
-              styles.champ,
-              QUI_GRANDIT.style,
-              { color: p.texte, backgroundColor: p.carte },
-            ]}
+            style={[styles.champ, QUI_GRANDIT.style, { color: p.texte, backgroundColor: p.carte }]}
             testID="chat-champ"
             value={texte}
           />

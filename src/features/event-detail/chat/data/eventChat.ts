@@ -9,6 +9,7 @@ import { estRefusDeFenetre, type RefusDuChat } from './chatRefusal';
 import type { EventChatMessage } from './eventChatMessage';
 import { readMessages } from './readEventChat';
 import { type CapFranchi, ligneDeCap, ligneDePari, ligneDeResolution, type PariAnnonce } from './serviceLines';
+import { envoiRefuse } from './suivreEnvoi';
 import { fusionnerHistorique, type ReactionPoussee, reagir, retirerMessage } from './thread';
 
 interface EtatDuChat {
@@ -105,6 +106,7 @@ export function createEventChat(client: QueryClient, eventId: string | null) {
         changerLeFil(ajouter(ligneDeResolution(fin)));
       },
       error: (refus: RefusDuChat) => {
+        envoiRefuse(eventId);
         const limite = limiteDuRefus(refus, 'eventChat');
         if (limite !== null) return refuserLongueur(limite);
         if (estRefusDeFenetre(refus)) change({ fermeParLeServeur: true });

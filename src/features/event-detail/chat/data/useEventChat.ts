@@ -4,8 +4,10 @@ import { fieldsOf } from '#/core/api/servedRows';
 import { useStore } from '#/core/createStore';
 import { devLog } from '#/core/devLog';
 import { longueurMaxMessage } from '#/core/messages/lengthLimits';
+import { OfflineError } from '#/core/network/offlineError';
 import { useSocket } from '#/core/socket/SocketProvider';
 import { socketService } from '#/core/socket/socketService';
+import { avertirEchec } from '#/core/write/avertirEchec';
 import { saysGone } from '#/core/write/failures';
 import { useWrite } from '#/core/write/useWrite';
 import { useAuth } from '#/features/auth/useAuth';
@@ -22,6 +24,7 @@ import {
   sortirDeLAttente,
 } from './pendingMessages';
 import { isReadablePush } from './readEventChat';
+import { suivreEnvoi } from './suivreEnvoi';
 
 type Maybe<T> = T | null | undefined;
 
@@ -51,8 +54,10 @@ function ecouter(chat: EventChat, eventId: string) {
   };
 }
 
-const envoyer = (eventId: string, { content, type, _enAttente }: EventChatMessage) => {
+const envoyer = (chat: EventChat, eventId: string, message: EventChatMessage) => {
+  const { content, type, _enAttente } = message;
   const { stickerId, sonicStickerId, replyToId } = _enAttente ?? {};
+  suivreEnvoi(chat, eventId, message);
   emettre('send', { eventId, content, type, stickerId, sonicStickerId, replyToId });
 };
 
@@ -113,8 +118,8 @@ export function useEventChat(eventId: Maybe<string>, { enabled = true }: { enabl
   useEffect(() => {
     if (!branche || !suivi) return;
     devLog('[EventChat] App socket reconnected');
-    for (const message of sortirDeLAttente(suivi)) envoyer(suivi, message);
-  }, [branche, suivi]);
+    for (const message of sortirDeLAttente(suivi)) envoyer(chat, suivi, message);
+  }, [chat, branche, suivi]);
 
   const sendMessage = (text: string, { type = 'TEXT', ...suite }: OptionsDEnvoi = {}) => {
     const content = text.trim();
@@ -135,7 +140,7 @@ export function useEventChat(eventId: Maybe<string>, { enabled = true }: { enabl
       createdAt: new Date().toISOString(),
       _enAttente: { localId, ...suite },
     };
-    if (branche) envoyer(eventId, message);
+    if (branche) envoyer(chat, eventId, message);
     else mettreEnAttente(eventId, message);
   };
 
@@ -146,7 +151,9 @@ export function useEventChat(eventId: Maybe<string>, { enabled = true }: { enabl
     currentUserId: user?.id,
     sendMessage,
     toggleReaction: (messageId: string, emoji: string) => {
-      if (eventId) emettre('toggle_reaction', { messageId, emoji, eventId });
+      // It would wait unseen, and go out when nobody expects it any more.
+      if (!branche) avertirEchec(new OfflineError());
+      else if (eventId) emettre('toggle_reaction', { messageId, emoji, eventId });
     },
     setTyping: (isTyping: boolean) => {
       if (eventId && branche) emettre('typing', { eventId, isTyping });
@@ -156,7 +163,7 @@ export function useEventChat(eventId: Maybe<string>, { enabled = true }: { enabl
     },
     renvoyerEnAttente: (localId: string) => {
       if (!eventId || !branche) return;
-      for (const message of sortirDeLAttente(eventId, localId)) envoyer(eventId, message);
+      for (const message of sortirDeLAttente(eventId, localId)) envoyer(chat, eventId, message);
     },
     abandonnerEnAttente: (localId: string) => {
       if (eventId) sortirDeLAttente(eventId, localId);

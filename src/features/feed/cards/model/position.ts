@@ -53,8 +53,12 @@ type Morceau = string | null | undefined;
 
 export const joindreMeta = (pieces: readonly Morceau[]) => pieces.filter((piece) => piece?.trim()).join(' · ');
 
-/** For screen readers. */
-export const joindreLecture = (pieces: readonly Morceau[]) => pieces.filter(Boolean).join(', ');
+/** For screen readers. A piece that ends in a mark of its own, such as a question, gets no comma. */
+export const joindreLecture = (pieces: readonly Morceau[]) =>
+  pieces
+    .filter(Boolean)
+    .join(', ')
+    .replace(/([.!?…]), /g, '$1 ');
 
 export const sousTitreAuteur = ({ tier }: Post['author'], createdAt: Morceau, t: TFunction) =>
   joindreMeta([tier?.name && nomDePalier(tier.name), formatShortTimeAgo(createdAt, t).replaceAll(' ', INSECABLE)]);

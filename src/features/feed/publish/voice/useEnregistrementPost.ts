@@ -7,6 +7,8 @@ export const POST_AUDIO_MAX_DURATION = 60;
 
 export interface PoigneeDEnregistrement {
   demarrer: () => void;
+  /** Ends the take, which is handed over as if the member had ended it. One of less than a second is dropped. */
+  terminer: () => void;
 }
 
 /** The caller keeps the recording. */
@@ -61,8 +63,8 @@ export function useEnregistrementPost({
     onAudioCleared();
     void startRecording();
   };
-  useImperativeHandle(ref, () => ({ demarrer: handleStart }));
-
   const handleCancel = () => void cancelRecording();
+  const terminer = duration < 1 ? handleCancel : handleFinish;
+  useImperativeHandle(ref, () => ({ demarrer: handleStart, terminer: () => isRecording && terminer() }));
   return { isRecording, duration, metering, controller, handleStart, handleFinish, handleCancel, handleRedo };
 }

@@ -80,7 +80,12 @@ export const CarteActiviteLigue = memo(function CarteActiviteLigue(props: Props)
       {shareA === null ? null : <Shares evenement={evenement} parieurs={parieurs} shareA={shareA} />}
       {figures.length > 0 ? <Registre aLaLigneEnTresGrand lignes={figures} /> : null}
       <View style={[cardStyles.buttons, isLarge && cardStyles.stacked]}>
-        <BoutonV2 {...button} libelle={t('refonteV2.ligue.voirLesParis')} onPress={() => onOuvrir(id)} />
+        <BoutonV2
+          {...button}
+          accessibilityLabel={`${t('refonteV2.ligue.voirLesParis')}, ${titre}`}
+          libelle={t('refonteV2.ligue.voirLesParis')}
+          onPress={() => onOuvrir(id)}
+        />
         {ouvert && parieurs.monIssue === null ? (
           <BoutonV2
             {...button}

@@ -47,7 +47,8 @@ export function BoutonBanniere({ icone, libelle, badge = 0, onPress, empile = fa
 }
 
 const styles = StyleSheet.create({
-  share: { flex: 1 },
+  // The longer words and their badge get the larger part.
+  share: { flexGrow: 1, flexShrink: 1 },
   button: {
     ...ON_IMAGE_BUTTON,
     flexDirection: 'row',

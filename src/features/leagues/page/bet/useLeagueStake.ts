@@ -43,8 +43,11 @@ export function useLeagueStake({ event, group, groupId, visible }: Inputs) {
   const leagueFloor = Math.max(MIN_BET_AMOUNT, group?.minBetAmount ?? 0);
   const start = { reglee: setZuv, habituelle: Math.min(usual, ceilingZuv), solde };
   const stake = miseDuPari({ ...start, plancher: leagueFloor });
-  const amount = stake.valeurZuv * 100;
-  const quote = useDevis({ event, issue, amount: isOpen && stake.suffisant ? amount : 0 }, visible && isOpen);
+  // A stake that was set holds, also once the bet itself has left less than the least one.
+  const valeurZuv = setZuv ?? stake.valeurZuv;
+  const amount = valeurZuv * 100;
+  const isWorthAsking = isOpen && (setZuv !== null || stake.suffisant);
+  const quote = useDevis({ event, issue, amount: isWorthAsking ? amount : 0 }, visible && isOpen);
   const floor = Math.max(leagueFloor, quote.plancher);
   const bounds = t('refonteV2.ligue.bornesDeMise', { min: formatZuv(floor), max: formatZuv(ceiling) });
 
@@ -68,9 +71,10 @@ export function useLeagueStake({ event, group, groupId, visible }: Inputs) {
     quote,
     obstacle: obstacle(),
     ruler: {
-      valeurZuv: stake.valeurZuv,
+      valeurZuv,
       minZuv: Math.ceil(floor / 100),
-      maxZuv: Math.min(stake.maxZuv, ceilingZuv),
+      // Up to a stake that was set before the balance fell: the ruler would point at another one.
+      maxZuv: Math.min(Math.max(stake.maxZuv, setZuv ?? 0), ceilingZuv),
       inerte: !isOpen || solde === null,
       indication:
         ceiling < MAX_BET_AMOUNT ? bounds : t('refonteV2.parier.indicationReglette', { minimum: formatZuv(floor) }),

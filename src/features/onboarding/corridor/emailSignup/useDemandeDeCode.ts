@@ -27,7 +27,10 @@ export function useDemandeDeCode() {
     setErreur(null);
     lancer(() =>
       requestEmailOTP(email).then(
-        ({ resendCooldownSec }) => navigation.navigate('OtpVerify', { email, resendCooldownSec }),
+        ({ resendCooldownSec }) => {
+          // Late, the answer takes nobody away from another page.
+          if (navigation.isFocused()) navigation.navigate('OtpVerify', { email, resendCooldownSec });
+        },
         (failure: unknown) => setErreur(messageSansCode(failure, i18n.t)),
       ),
     );

@@ -93,7 +93,7 @@ test('a photo that arrives after the session ended changes nothing for the next 
   await press('username-photo');
   await press(`username-suggestion-${membre.username}`);
   await press('username-cta');
-  purgerEtatsDeSession();
+  await act(async () => purgerEtatsDeSession());
   await act(async () => arrive({ body: { url: 'https://images.example/1.png' } }));
   await settle();
   expect(sentTo('/users/profile')).toEqual([]);

@@ -1,28 +1,20 @@
 import type { ComponentProps } from 'react';
-import { StyleSheet, TextInput } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { COMPOSANTS_V2, ESPACES_V2, HAUTEURS_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { contour } from '#/design/tokens/surfaceStyles';
-import { styleTexteV2 } from '#/design/tokens/textRoles';
-import { usePlafondSaisie } from '#/ui/text/textScale';
+import { Saisie } from '#/ui/text/Saisie';
 
 const { rembourrage, contourActif } = COMPOSANTS_V2.champ;
 
 /** A field of the form. Its border is always there, unseen without an `outline`: the text never moves. */
-export function FormInput({
-  outline,
-  style,
-  ...input
-}: ComponentProps<typeof TextInput> & { outline?: string | false }) {
+export function FormInput({ outline, style, ...input }: ComponentProps<typeof Saisie> & { outline?: string | false }) {
   const { carte, texte, texteTertiaire } = useRefonteV2();
-  const maxFontSizeMultiplier = usePlafondSaisie();
   return (
-    <TextInput
+    <Saisie
       {...input}
-      maxFontSizeMultiplier={maxFontSizeMultiplier}
       placeholderTextColor={texteTertiaire}
       style={[
-        styleTexteV2('corps'),
         formStyles.box,
         styles.input,
         contour(outline || carte, contourActif),

@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
   texts: { gap: ESPACES_V2.m },
   beside: { flex: 1 },
   fullWidth: { alignSelf: 'stretch' },
-  title: { fontFamily: fontFamily.bold },
+  title: { flexShrink: 0, fontFamily: fontFamily.bold },
   shrinks: { flexShrink: 1 },
   reward: {
     flexDirection: 'row',

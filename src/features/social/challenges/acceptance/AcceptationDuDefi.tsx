@@ -42,10 +42,9 @@ export function AcceptationDuDefi({ defi: { challengeId, ...termes }, visible, o
   const mayHaveMoved = isSending || outcome?.type === 'done' || outcome?.type === 'unknown';
 
   // It may be this very stake that has left the balance: the member has accepted on another phone.
-  const hasBalanceMoved = balanceBefore !== balanceAtOpening;
   useEffect(() => {
-    if (hasBalanceMoved && visible) void refetch();
-  }, [hasBalanceMoved, visible, refetch]);
+    if (balanceBefore !== balanceAtOpening && visible) void refetch();
+  }, [balanceBefore, balanceAtOpening, visible, refetch]);
 
   const confirmer = () => {
     retenirRefusDeDefi(challengeId);

@@ -17,9 +17,10 @@ export function useSendChallenge(visible: boolean, stake: Stake, { onSent, onFai
   const { isSending, submit } = useMoneyIntention(offerKind, {
     subject: visible ? String(attempt) : null,
     onOutcome: (outcome, { asked, isShown }) => {
-      if (outcome.type === 'refused' || outcome.type === 'offline') stake.release();
-      if (!isShown) return;
       const { isSent, message } = offerReport(outcome, asked);
+      // A press that couldn't leave says nothing of an earlier one whose answer was lost.
+      if (!isSent && (outcome.type === 'refused' || outcome.type === 'done')) stake.release();
+      if (!isShown) return;
       if (isSent) return onSent(message, asked);
       if (outcome.type === 'done') setAttempt(attempt + 1);
       vibrer('refus');

@@ -34,6 +34,7 @@ export function CarteSuggestion(props: Props) {
   const { carte, texteSecondaire, texteTertiaire } = useRefonteV2();
   const { id, username: pseudo, avatarUrl, avatarBlurhash, tier, context } = joueur;
   const reason = formatStat(context, t, { ciblePseudo });
+  const tierName = tier?.name && nomDePalier(tier.name);
   const identity = (
     <>
       {avatarUrl ? (
@@ -44,9 +45,9 @@ export function CarteSuggestion(props: Props) {
       <TexteV2 numberOfLines={1} style={styles.name} typo="corpsSerreGras">
         {pseudo}
       </TexteV2>
-      {tier?.name ? (
+      {tierName ? (
         <TexteV2 couleur={texteSecondaire} numberOfLines={1} typo="meta">
-          {nomDePalier(tier.name)}
+          {tierName}
         </TexteV2>
       ) : null}
       {reason ? (
@@ -60,7 +61,7 @@ export function CarteSuggestion(props: Props) {
     <View style={[styles.card, { backgroundColor: carte }]} testID={`${testID}-${id}`}>
       {onOuvrir ? (
         <Touchable
-          accessibilityLabel={reason ? `${pseudo}, ${reason}` : pseudo}
+          accessibilityLabel={[pseudo, tierName, reason].filter(Boolean).join(', ')}
           flat
           noScale
           onPress={() => onOuvrir(id)}

@@ -64,7 +64,8 @@ export const RangeeReseau = memo(function RangeeReseau({
       ruleTestID={`rangee-filet-${id}`}
       testID={`rangee-reseau-${id}`}
     >
-      {onFollow ? (
+      {/* Beside the wide button that accepts, it would leave no room for the name. */}
+      {onFollow && friendshipStatus !== 'PENDING_RECEIVED' ? (
         <BoutonSuivreV2
           enCours={isFollowMutationPending}
           etatEnMention

@@ -7,6 +7,7 @@ import type { ZuvSonic } from '#/native/sonic';
 import { createConversion } from './createConversion';
 import { motifDEnvoi, motifDeCreation } from './failureReasons';
 import { fakeSonic } from './testing/fakeSonic';
+import type { VideoToStickerResult } from './watchConversion';
 
 const REQUEST = { videoUri: 'file:///v.mp4', name: 'But', startTime: 2 };
 
@@ -24,8 +25,9 @@ function start(module: ZuvSonic | null = null) {
     return method === 'post' ? server.upload : server.status;
   });
   const onStored = jest.fn();
-  const conversion = createConversion(module, onStored);
-  return { ...conversion, now: conversion.state.read, socket, server, onStored };
+  const find = jest.fn(async (): Promise<VideoToStickerResult | null> => null);
+  const conversion = createConversion(module, onStored, { note: () => {}, find });
+  return { ...conversion, now: conversion.state.read, socket, server, onStored, find };
 }
 
 beforeEach(() => {
@@ -99,6 +101,19 @@ test('an answer that names no conversion is a failure', async () => {
   server.upload = { body: {} };
   await submit(REQUEST);
   expect(now().error).toBe('conversion');
+});
+
+test('an upload whose answer was lost is looked for, also before it is sent again', async () => {
+  const { submit, now, server, find } = start();
+  server.upload = { status: 502 };
+  await submit(REQUEST);
+  expect([now().status, server.uploads]).toEqual(['failed', 1]);
+  const result = { stickerId: 's1', visualUrl: '', name: 'But' };
+  find.mockResolvedValue(result);
+  await submit(REQUEST);
+  expect([now(), server.uploads]).toMatchObject([{ status: 'completed', result }, 1]);
+  await submit({ ...REQUEST });
+  expect([now().status, server.uploads]).toEqual(['completed', 2]);
 });
 
 test('a phone converts six seconds from the start, sends the files and cleans up', async () => {

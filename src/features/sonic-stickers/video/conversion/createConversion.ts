@@ -1,4 +1,5 @@
 import { createStore } from '#/core/createStore';
+import { saysNo } from '#/core/write/failures';
 import {
   convertVideoToSticker,
   createSonicSticker,
@@ -7,7 +8,14 @@ import {
 import type { ZuvSonic } from '#/native/sonic';
 import { type MotifDEchec, motifDEnvoi, motifDeConversionLocale, motifDeCreation } from './failureReasons';
 import { convertirSurTelephone, extractOf } from './onPhone';
-import { hearEnds, type Outcome, resultOf, type VideoToStickerResult, watchConversion } from './watchConversion';
+import {
+  hearEnds,
+  INTERVALLE_DE_SONDAGE_MS,
+  type Outcome,
+  resultOf,
+  type VideoToStickerResult,
+  watchConversion,
+} from './watchConversion';
 
 export interface ConversionState {
   status: 'idle' | 'uploading' | 'processing' | 'completed' | 'failed';
@@ -21,16 +29,46 @@ export interface ConversionState {
 
 const IDLE: ConversionState = { status: 'idle', uploadProgress: 0, conversionId: null, result: null, error: null };
 
+/** After an upload whose answer was lost: how often it is looked whether the sticker has come. */
+const LOOKS = 10;
+
+/** Knows which stickers there were before a request, and finds the one that it has made since. */
+export interface MadeStickers {
+  note: (request: VideoConversionRequest) => void;
+  find: (request: VideoConversionRequest) => Promise<VideoToStickerResult | null>;
+}
+
 /**
  * Turns an extract into a stored sticker: on the phone with `module`, on the server without. `onStored` is also called
  * when an attempt of unknown outcome is given up, since the server may have made its sticker all the same.
  */
-export function createConversion(module: ZuvSonic | null, onStored: () => void) {
+export function createConversion(module: ZuvSonic | null, onStored: () => void, made: MadeStickers) {
   const state = createStore(IDLE);
   const patch = (change: Partial<ConversionState>) => state.set({ ...state.read(), ...change });
   /** Rises whenever what is under way no longer counts. */
   let attempt = 0;
   let stopWatching: (() => void) | undefined;
+  /** Those that were never answered: sent again, they could make a second sticker. */
+  const unsure = new WeakSet<VideoConversionRequest>();
+  const find = (request: VideoConversionRequest) => made.find(request).catch(() => null);
+
+  /** What became of an upload that has failed. The server may still be at work on it. */
+  async function outcomeOf(
+    request: VideoConversionRequest,
+    failure: unknown,
+    reasonOf: (failure: unknown) => MotifDEchec,
+    counts: () => boolean,
+  ): Promise<Outcome> {
+    if (saysNo(failure)) return reasonOf(failure);
+    unsure.add(request);
+    const isWhole = state.read().uploadProgress === 100;
+    for (let looks = isWhole ? LOOKS : 1; looks > 0 && counts(); looks -= 1) {
+      const found = await find(request);
+      if (found) return found;
+      if (looks > 1) await new Promise((resolve) => setTimeout(resolve, INTERVALLE_DE_SONDAGE_MS));
+    }
+    return reasonOf(failure);
+  }
 
   function abandon() {
     attempt += 1;
@@ -57,11 +95,11 @@ export function createConversion(module: ZuvSonic | null, onStored: () => void) 
     const stopHearing = hearEnds((id, outcome) => ended.set(id, outcome));
     const answer = await convertVideoToSticker(request, (uploadProgress) => counts() && patch({ uploadProgress })).then(
       (served) => (served?.conversionId ? served : 'conversion'),
-      motifDEnvoi,
+      (failure) => outcomeOf(request, failure, motifDEnvoi, counts),
     );
     stopHearing();
     if (!counts()) return;
-    if (typeof answer === 'string') return end(answer);
+    if (typeof answer === 'string' || 'stickerId' in answer) return end(answer);
     const outcome = ended.get(answer.conversionId);
     if (outcome) end(outcome);
     else watch(answer.conversionId, false);
@@ -78,7 +116,10 @@ export function createConversion(module: ZuvSonic | null, onStored: () => void) 
     const outcome = await createSonicSticker(
       { name: request.name, tags: request.tags, visualUri: made.visuel.uri, audioUri: made.son.uri },
       (uploadProgress) => counts() && patch({ uploadProgress }),
-    ).then((sticker) => resultOf(sticker?.id, sticker?.visualUrl, sticker?.name) ?? 'conversion', motifDeCreation);
+    ).then(
+      (sticker) => resultOf(sticker?.id, sticker?.visualUrl, sticker?.name) ?? 'conversion',
+      (failure) => outcomeOf(request, failure, motifDeCreation, counts),
+    );
     if (counts()) end(outcome);
   }
 
@@ -93,6 +134,10 @@ export function createConversion(module: ZuvSonic | null, onStored: () => void) 
       const counts = () => attempt === mine;
       // The former conversion's id goes too, or `reprendre` would show its sticker as this one's.
       state.set({ ...IDLE, status: 'uploading' });
+      const found = unsure.has(request) ? await find(request) : null;
+      if (!counts()) return;
+      if (found) return end(found);
+      made.note(request);
       if (!module) return onServer(request, counts);
       await onPhone(module, request, counts);
       module.nettoyer().catch(() => {});

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { formatZuv } from '#/core/format/amounts';
+import { montantServi } from '#/core/format/montantServi';
 import { withAlpha } from '#/design/images/withAlpha';
 import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { VERRE } from '#/design/tokens/surfaceColors';
@@ -64,7 +64,7 @@ export function Colonne({
   const { t } = useTranslation();
   return (
     <View
-      accessibilityLabel={t('refonte.pari.optionA11y', { libelle, valeur: formatZuv(centimes) })}
+      accessibilityLabel={t('refonte.pari.optionA11y', { libelle, valeur: montantServi(centimes) })}
       accessible
       style={[styles.colonne, !premiere && styles.suivante]}
     >
@@ -72,7 +72,7 @@ export function Colonne({
         {libelle}
       </TexteR>
       <TexteR couleur={VERRE.texte} typo="corpsGras">
-        {formatZuv(centimes, { unite: false })}
+        {montantServi(centimes, { unite: false })}
         <TexteR couleur={VERRE.texteSecondaire} typo="petit">{` ${t('refonte.montant.unite')}`}</TexteR>
       </TexteR>
     </View>

@@ -2,7 +2,8 @@ import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { formatIlYa } from '#/core/format/ages';
-import { formatZuv, minusculeInitiale } from '#/core/format/amounts';
+import { minusculeInitiale } from '#/core/format/amounts';
+import { montantServi } from '#/core/format/montantServi';
 import { sum } from '#/core/sum';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { AVATARS_V2, ESPACES_V2, HAUTEURS_V2 } from '#/design/tokens/layout';
@@ -53,7 +54,7 @@ export const RelevesVerre = memo(function RelevesVerre({
           {t('refonte.klash.releves')}
         </TexteV2>
         <TexteV2 couleur={texteTertiaire} typo="meta">
-          {masques ? compte : `${compte} · ${formatZuv(sum(releves.map(({ amount }) => amount)))}`}
+          {masques ? compte : `${compte} · ${montantServi(sum(releves.map(({ amount }) => amount)))}`}
         </TexteV2>
       </View>
       <View>
@@ -83,7 +84,7 @@ const RangeeDeReleve = memo(function RangeeDeReleve(props: RangeeDeReleveProps) 
   const nom = ligne.estMoi ? t('refonte.klash.toi') : (ligne.nom ?? t('refonte.klash.unParieur'));
   const quand = minusculeInitiale(formatIlYa(ligne.quand, maintenantMs));
   const phrase = camp ? t('refonte.klash.aReleveSur', { camp, quand }) : t('refonte.klash.aReleve', { quand });
-  const somme = montantMasque ? null : formatZuv(ligne.montant);
+  const somme = montantMasque ? null : montantServi(ligne.montant);
   const montant = somme && <TexteV2 typo="titreCarte">{somme}</TexteV2>;
   const ouvrir = porteDuReleve(ligne, props);
   const lecture = [nom, phrase, somme].filter(Boolean).join(', ');

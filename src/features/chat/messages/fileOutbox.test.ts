@@ -1,0 +1,43 @@
+import { QueryClient } from '@tanstack/react-query';
+import { files } from '#/platform/recorder/fake';
+import { directThreads, writeLiveList } from './directCache';
+import { keepUnsentFiles } from './fileOutbox';
+import type { Message } from './message';
+import { isUnsure, keepUnsentFile, notePress, sendingFile, unsentFiles } from './unsentFiles';
+
+const client = new QueryClient();
+const settle = () => new Promise((resolve) => setTimeout(resolve, 20));
+const recording = (uri: string) => {
+  files.set(uri, 1000);
+  return { uri, duration: 3, waveform: [0.5] };
+};
+
+test('what was not sent is there after a restart, until its message turns up', async () => {
+  let stop = keepUnsentFiles(client, 'me');
+  await settle();
+  const [refused, onItsWay, lost] = ['refused', 'on its way', 'lost'].map(recording);
+  if (!refused || !onItsWay || !lost) throw new Error('No recordings');
+  for (const file of [refused, onItsWay, lost]) {
+    sendingFile('c1', file);
+    notePress(client, directThreads, 'c1', file, 'me');
+  }
+  keepUnsentFile('c1', refused, { isAxiosError: true, response: { status: 400 } });
+  files.delete(lost.uri);
+  await settle();
+
+  stop();
+  unsentFiles.reset();
+  stop = keepUnsentFiles(client, 'me');
+  await settle();
+  const back = () => unsentFiles.read().map(({ file, isSending }) => [file.uri, isSending, isUnsure(file)]);
+  expect(back()).toEqual([
+    ['on its way', false, true],
+    ['refused', false, false],
+  ]);
+
+  const message = { id: 'm1', senderId: 'me', type: 'VOICE_MESSAGE', audioDuration: 3 };
+  const stored = { ...message, conversationId: 'c1', createdAt: new Date().toISOString() } as Message;
+  writeLiveList(client, 'c1', (live) => [...live, stored]);
+  expect([back(), [...files.keys()]]).toEqual([[['refused', false, false]], ['refused']]);
+  stop();
+});
