@@ -213,7 +213,11 @@ test('a request is answered before one can write, and the sandbox answers back',
   await openChat(page, sandbox, 'zelie');
   await expect(row(page, 'fête du lac')).toBeVisible();
   await expect(row(page, 'Aux nuages')).toHaveCount(0);
-  // Come by her profile, the chat is a request all the same, and she doesn't learn that it was read.
+  // Come by her profile, the chat is a request all the same, also once declined: she doesn't learn that it was read.
+  sandbox.mishaps.next('delay', { route: 'DELETE /conversations', seconds: 1 });
+  await page.getByTestId('demande-refuser').tap();
+  await expect(page.getByTestId('direct-chat-screen')).toHaveCount(0);
+  await openChat(page, sandbox, 'zelie');
   await expect(page.getByTestId('demande-bloquer')).toBeVisible();
   expect(chatWith(sandbox, 'zelie').messages.map(({ readAt }) => readAt)).toEqual([undefined]);
   await page.getByTestId('demande-bloquer').tap();

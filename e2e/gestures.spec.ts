@@ -193,8 +193,8 @@ const GESTURES: Record<string, [where: string, taps: string, request: string]> =
   'delete a post': ['UserPosts', 'publication-menu > feed-action-delete > "Supprimer"', 'DELETE /feed/posts/:id'],
   'contest a result': [
     'MyBets',
-    'mes-paris-segment-finis > "Contester le résultat" > contestation-motif=Deux partout. > contestation-envoyer',
-    'POST /events/:id/dispute {"reason":"Deux partout."}',
+    'mes-paris-segment-finis > "Contester le résultat" > contestation-motif=Le score était de deux partout. > contestation-envoyer',
+    'POST /events/:id/dispute {"reason":"Le score était de deux partout."}',
   ],
   'report a klash': [
     'WallBetDetail menu',

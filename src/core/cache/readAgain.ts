@@ -108,12 +108,15 @@ export const noteAbsence = () => {
   absentSince = Date.now();
 };
 
+const JUST_READ_MS = 10_000;
+
 /**
- * For what may have been pushed in an absence, entry by entry. What was read since then is left: at a start the screens
- * ask before the first sync does.
+ * For what may have been pushed in an absence, entry by entry. What has just been read since then is left: at a start the
+ * screens ask before the first sync does. Read earlier, it misses what was pushed until the connection came back.
  */
 export function readOldAgain(client: QueryClient, ...keys: QueryKey[]) {
-  const isOld = (key: QueryKey) => (client.getQueryState(key)?.dataUpdatedAt ?? 0) <= absentSince;
+  const recent = Math.max(absentSince, Date.now() - JUST_READ_MS);
+  const isOld = (key: QueryKey) => (client.getQueryState(key)?.dataUpdatedAt ?? 0) <= recent;
   readAgainExactly(client, ...keys.filter(isOld));
 }
 

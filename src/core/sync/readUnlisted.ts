@@ -34,4 +34,5 @@ export function readUnlisted(client: QueryClient, notifications: readonly unknow
   readAgain(client, social.eachChallenge, ...toldBy(types));
   // Changed on another phone, they are pushed by nobody.
   readAgain(client, social.blockedUsers, ...Object.values(settings));
+  readOldAgain(client, profile.me, profile.full);
 }

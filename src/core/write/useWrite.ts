@@ -1,6 +1,7 @@
 import { hashKey, type MutationOptions, type QueryClient, type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { useId, useState } from 'react';
 import { invalidate } from '#/core/cache/invalidate';
+import { isSecondHalf } from '#/core/doubleTap';
 import { getNetworkSnapshot } from '#/core/network/networkSnapshot';
 import { OfflineError } from '#/core/network/offlineError';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
@@ -97,8 +98,10 @@ function start<Answer, Asked, Shown>(
   const { mutationKey, about = (all: Asked): unknown => all, touches, refusal, onError, onMutate, onSuccess } = write;
   const presses = client.getMutationCache();
   const id = hashKey([mutationKey ?? owner, about(asked)]);
-  const before = presses.findAll({ status: 'pending', predicate: ({ options }) => options.scope?.id === id }).at(-1);
-  if (before && hashKey([before.state.variables]) === hashKey([asked])) return undefined;
+  const before = presses.findAll({ predicate: ({ options }) => options.scope?.id === id }).at(-1)?.state;
+  // The first half of a double tap may have failed before the second comes.
+  const isOneWithIt = before?.status === 'pending' || (before?.status === 'error' && isSecondHalf());
+  if (isOneWithIt && hashKey([before.variables]) === hashKey([asked])) return undefined;
 
   const session = generationDeSession();
   const press = presses.build<Answer, Error, Asked, Shown>(client, {

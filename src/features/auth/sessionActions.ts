@@ -1,6 +1,7 @@
 import { queryClient } from '#/core/cache/queryClient';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { createStore } from '#/core/createStore';
+import { declineSession } from '#/core/session/farewell';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { sendLastWork } from '#/core/session/lastWork';
 import { purgerEtatsDeSession } from '#/core/session/purge';
@@ -30,10 +31,17 @@ export async function restore() {
   sessionStore.set(await restoreSession());
 }
 
-/** Answers the challenge when the server wants a second factor; nothing is opened then. */
-export async function login(email: string, password: string): Promise<Partial<TwoFactorNeeded>> {
+/**
+ * Answers the challenge when the server wants a second factor; nothing is opened then, nor where `isWanted` says no once
+ * the answer is there.
+ */
+export async function login(email: string, password: string, isWanted = () => true): Promise<Partial<TwoFactorNeeded>> {
   const answer = await signIn(email, password);
   if (answer.requiresTwoFactor) return answer;
+  if (!isWanted()) {
+    await declineSession(answer.accessToken);
+    return {};
+  }
   sessionStore.set(await openSession(answer.accessToken, answer.refreshToken, answer.user));
   return {};
 }

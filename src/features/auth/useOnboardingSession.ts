@@ -1,5 +1,6 @@
 import { devLog } from '#/core/devLog';
 import { useAppNavigation } from '#/core/navigation/navigationRef';
+import { declineSession } from '#/core/session/farewell';
 import { saveOnboardingPreferences } from './authApi';
 import { clearLocalInterests } from './corridorMarkers';
 import { marquerCompteNeuf } from './gettingStarted';
@@ -44,9 +45,9 @@ async function open(session: OpenedSession) {
 export function useOnboardingSession() {
   const navigation = useAppNavigation();
   return async (session: AuthSession) => {
+    // Who has gone to another page meanwhile may be signing in there as somebody else.
+    if (!navigation.isFocused()) return session.requiresTwoFactor ? undefined : declineSession(session.accessToken);
     if (!session.requiresTwoFactor) return open(session);
-    // Late, the answer takes nobody away from another page.
-    if (!navigation.isFocused()) return;
     // Back to the sign-in that is already open, with what was typed there.
     if (!session.challengeToken) return navigation.navigate('Login', { deuxFacteurs: true }, { pop: true });
     retenirDefiJeton(session.challengeToken, session.challengeExpiresInSec);

@@ -28,6 +28,8 @@ export function etatDeDiscussion(
   if (item.type === 'dm') {
     return {
       ...common,
+      // Whoever was declined must not learn that they were read.
+      nonLue: common.nonLue && !item.conversation.isRequest,
       type: 'dm',
       muette: conversationMuette(item.conversation, memberId),
       masquee,

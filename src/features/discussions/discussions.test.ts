@@ -12,7 +12,8 @@ import {
   getLastMessagePreviewParts,
 } from './previews';
 
-const t = ((key: string) => `<${key}>`) as TFunction;
+const t = ((key: string, values?: { name?: string }) =>
+  `<${[key, values?.name].filter(Boolean).join(' ')}>`) as unknown as TFunction;
 const day = (date: number) => `2026-05-${date}T10:00:00Z`;
 const message = (fields: object) => ({ id: 'm', type: 'TEXT', content: 'ok', senderId: 'lea', ...fields }) as Message;
 const chat = (id: string, fields: Partial<Conversation> = {}) =>
@@ -90,7 +91,7 @@ it.each([
 
 it("names who wrote in a league's preview, and nobody in a direct one", () => {
   const photo = message({ type: 'IMAGE', sender: { id: 'lea', username: ' Léa ' } });
-  expect(formatLastMessagePreview(photo, 'me', t)).toBe('Léa : <chat.previewImage>');
+  expect(formatLastMessagePreview(photo, 'me', t)).toBe('<chat.senderPrefix Léa><chat.previewImage>');
   expect(getLastMessagePreviewParts(photo, 'lea', t).prefix).toBe('<chat.youPrefix>');
   expect(formatDirectMessagePreview(photo, 'me', t)).toBe('<chat.previewImage>');
 });

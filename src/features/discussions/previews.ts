@@ -35,7 +35,7 @@ function leaguePrefix({ type, sender }: Message, memberId: string, t: TFunction)
   if (type === 'SYSTEM' || !sender) return '';
   if (sender.id === memberId) return t('chat.youPrefix');
   const name = sender.username?.trim();
-  return name ? `${name} : ` : '';
+  return name ? t('chat.senderPrefix', { name }) : '';
 }
 
 const directPrefix = ({ type, senderId }: Message, memberId: string, t: TFunction) =>

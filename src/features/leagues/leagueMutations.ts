@@ -1,10 +1,11 @@
 import type { QueryClient } from '@tanstack/react-query';
+import { useRef } from 'react';
 import { invalidate } from '#/core/cache/invalidate';
 import { patchCaches } from '#/core/cache/optimistic';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { toast } from '#/core/toast';
-import { saysGone, statusOf } from '#/core/write/failures';
+import { saysGone, saysNo, statusOf } from '#/core/write/failures';
 import { findsNewcomer } from '#/core/write/newcomers';
 import { useWrite } from '#/core/write/useWrite';
 import { type WallpaperPattern, wallpaperPourLeServeur } from '#/features/chat/messages/wallpaperPattern';
@@ -46,14 +47,30 @@ const foundLeague = findsNewcomer<Group, api.NewGroup>({
   isIt: ({ name, myRole }, fields) => name === fields.name && myRole === 'OWNER',
 });
 
-export const useCreateGroup = () =>
-  useWrite({
+export function useCreateGroup() {
+  /** The first press of which nothing has told yet whether it founded the league. Another one would found a second. */
+  const inDoubt = useRef<api.NewGroup>(undefined);
+  const firstFor = (fields: api.NewGroup) => (inDoubt.current?.name === fields.name ? inDoubt.current : fields);
+  return useWrite({
     ...foundLeague,
-    mutationFn: (fields: api.NewGroup) => api.createGroup(fields),
-    onSuccess: (_league, _fields, _before, { client }) => invalidate(client, myGroups),
+    mutationFn: async (fields: api.NewGroup) => {
+      const first = firstFor(fields);
+      const founded = first === fields ? null : await foundLeague.lookUp(first);
+      // The form may have changed since.
+      return founded ? api.updateGroup(founded.answer.id, fields) : api.createGroup(fields);
+    },
+    lookUp: (fields) => foundLeague.lookUp(firstFor(fields)),
+    onSuccess: (_league, _fields, _before, { client }) => {
+      inDoubt.current = undefined;
+      invalidate(client, myGroups);
+    },
+    onError: (failure, fields) => {
+      if (!saysNo(failure)) inDoubt.current = firstFor(fields);
+    },
     touches: () => [myGroups],
     refusal: inWindow('groups.errorCreate', messageDeCreation),
   });
+}
 
 export const useUpdateGroup = (id: string) =>
   useWrite({

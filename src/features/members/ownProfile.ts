@@ -13,10 +13,16 @@ const lifetimes = { staleTime: QUERY_STALE_TIMES.userProfile, gcTime: QUERY_GC_T
 const myProfileQuery = queryOptions({ queryKey: queryKeys.profile.me, queryFn: getMyProfile, ...lifetimes });
 const fullProfileQuery = queryOptions({ queryKey: queryKeys.profile.full, queryFn: getFullProfile, ...lifetimes });
 
-export const useMyProfile = ({ enabled = true } = {}) =>
-  useQuery({ ...myProfileQuery, enabled: useSession().isAuthenticated && enabled });
+interface Reading {
+  enabled?: boolean;
+  refetchOnMount?: 'always';
+}
 
-export const useFullProfile = () => useQuery(fullProfileQuery);
+export const useMyProfile = ({ enabled = true, ...reading }: Reading = {}) =>
+  useQuery({ ...myProfileQuery, ...reading, enabled: useSession().isAuthenticated && enabled });
+
+export const useFullProfile = (reading?: Pick<Reading, 'refetchOnMount'>) =>
+  useQuery({ ...fullProfileQuery, ...reading });
 
 /** The figures of the period before stay while those of the next one are read. */
 export const useUserStats = (period?: StatsPeriod) =>

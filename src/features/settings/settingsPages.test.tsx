@@ -209,7 +209,7 @@ test('a language that the server missed is sent again by a second tap, and then 
   await open(LanguageScreen);
   answers.set('PATCH /regional/preferences', { status: 400 });
   await press('langue-en');
-  expect(told()).toEqual(['Changed. Your notifications will follow as soon as possible.']);
+  expect(told()).toEqual(['Language changed. Your notifications will follow.']);
   answers.clear();
   await press('langue-en');
   await press('langue-en');

@@ -136,13 +136,13 @@ export const useVoteOnPoll = () =>
     refusal: () => i18n.t('status.viewer.voteFailed'),
   });
 
-type Reply = On<{ content: string }>;
+export type Reply = On<{ content: string }>;
 
-/** `lookUp` finds the reply in the chat where it lands. */
-export const useReplyToStatus = (lookUp?: Write<unknown, Reply>['lookUp']) =>
+/** `search` finds the reply in the chat where it lands. */
+export const useReplyToStatus = (search: Pick<Write<unknown, Reply, unknown>, 'onMutate' | 'lookUp'>) =>
   useWrite({
+    ...search,
     mutationFn: ({ statusId, content }: Reply) => api.replyToStatus(statusId, content),
-    lookUp,
     onSuccess: refreshes(queryKeys.conversations.all),
     touches: () => [queryKeys.conversations.all],
   });

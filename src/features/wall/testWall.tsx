@@ -8,8 +8,8 @@ import { toast } from '#/core/toast';
 import { ThemeProvider } from '#/design/theme/ThemeProvider';
 import { AuthContext, type AuthContextValue } from '#/features/auth/useAuth';
 import '#/i18n/i18n';
+import { DOUBLE_TAP_MS } from '#/core/doubleTap';
 import { GARDE_DE_PAGE_MS } from '#/ui/sheets/useGardeDePage';
-import { DOUBLE_TAP_MS } from '#/ui/touch/secondTap';
 
 // The wall for tests: everything above the network is the app's own.
 

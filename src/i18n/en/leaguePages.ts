@@ -167,9 +167,9 @@ export default {
   'refonteV2.gestionLigue.refusInvitation.autre': 'Try again for {{nom}}.',
   'groups.shareInviteTitle': 'Invitation: {{name}}',
   'groups.shareInviteMessage':
-    'Join my league “{{name}}” on ZUV with the code {{code}}, or through this link: {{link}}',
+    'Join my league “{{name}}” on Zebrolan with the code {{code}}, or through this link: {{link}}',
   'groups.shareInviteMessageDate':
-    'Join my league “{{name}}” on ZUV with the code {{code}}, valid until {{date}}, or through this link: {{link}}',
+    'Join my league “{{name}}” on Zebrolan with the code {{code}}, valid until {{date}}, or through this link: {{link}}',
   'groups.shareInviteErrorTitle': 'Link unavailable',
   'groups.shareInviteError': "The link couldn't be created. Try again in a moment.",
   'refonteV2.gestionLigue.rejoindreTitre': 'Join a league',

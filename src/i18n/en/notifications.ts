@@ -43,7 +43,7 @@ export default {
   'refonte.notifications.echecToutLu': "Your notifications weren't marked as read.",
   'refonteV2.notifsCeremonies.ouvrirNotification': "Opens what it's about",
   'refonteV2.notifsCeremonies.ilDit': 'Their side: {{issue}} · {{titre}}',
-  'refonteV2.notifsCeremonies.chacunPreleve': '{{montant}} each, taken if you accept',
+  'refonteV2.notifsCeremonies.chacunPreleve': '{{montant}} each, if you accept',
   'refonteV2.notifsCeremonies.veutEtreTonAmi': 'Friend request',
   'refonte.notifications.titres.notification': 'Notification',
   'refonte.notifications.titres.pariGagne': 'Bet won',

@@ -8,7 +8,7 @@ export default {
   'settings.languageNames.en': 'English',
   'settings.languageFooterNote': 'Your notifications switch language too. What members write stays as it is.',
   'settings.languageChanged': 'Language changed',
-  'settings.languageSyncError': 'Changed. Your notifications will follow as soon as possible.',
+  'settings.languageSyncError': 'Language changed. Your notifications will follow.',
   'settings.languageChangeError': "The language didn't change. Try again.",
   'refonte.parametres.devise': 'Currency',
   'settings.currencyZuvOnly': 'ZUV only',

@@ -63,7 +63,7 @@ export default {
   'twoFactor.setupComplete': 'Two-factor authentication is on',
   'twoFactor.start': 'Start',
   'twoFactor.statusFailed': "Couldn't load this",
-  'twoFactor.stepCounter': '{{step}}/{{total}}',
+  'twoFactor.stepCounter': '{{step}} of {{total}}',
   'twoFactor.title': 'Two-factor authentication',
   'twoFactor.turnOff': 'Turn off',
   'twoFactor.turnOffCta': 'Turn off',

@@ -14,7 +14,7 @@ export default {
   'onboarding.firstBetLoading': 'Looking for an event for you…',
   'onboarding.firstBetNoBalance': 'This bet takes {{mise}} ZUV, and your balance is lower. No ZUV were taken.',
   'onboarding.firstBetRecallNote': 'The leading side is picked. You can change it.',
-  'onboarding.firstBetRecallNoteWanted': 'Your side is the one you picked.',
+  'onboarding.firstBetRecallNoteWanted': "You've already picked your side.",
   'onboarding.firstBetRecallNoteNoFavorite': 'Pick your side.',
   'onboarding.firstBetSkip': 'Later',
   'onboarding.firstBetTitle': 'Your first bet',

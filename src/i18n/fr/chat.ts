@@ -5,7 +5,7 @@ export default {
   'chat.luA': 'Lu à {{heure}}',
   'chat.messageIntrouvable': "Ce message n'est plus dans la discussion.",
   'chat.messageSupprime': 'Message supprimé',
-  'chat.notConfirmed': 'Envoi pas confirmé',
+  'chat.notConfirmed': 'Envoi non confirmé',
   'chat.olderFailed': "Les messages précédents n'ont pas pu être chargés.",
   'chat.transcriptionFailed': 'Transcription impossible : {{detail}}',
   'chat.unstar': "Retirer l'étoile",

@@ -36,7 +36,7 @@ export default {
   'inviterContacts.inviteNom': 'Inviter {{nom}}',
   'inviterContacts.invited': 'Invité',
   'inviterContacts.renvoyerIndice': "Envoyer l'invitation à nouveau",
-  'inviterContacts.smsFailed': "Ton appli de SMS ne s'est pas ouverte.",
+  'inviterContacts.smsFailed': "Ton app de SMS ne s'est pas ouverte.",
   'inviterContacts.genreNumero.mobile': 'Mobile',
   'inviterContacts.genreNumero.domicile': 'Domicile',
   'inviterContacts.genreNumero.travail': 'Travail',

@@ -165,9 +165,10 @@ export default {
   'refonteV2.gestionLigue.refusInvitation.indisponible': '{{nom}} ne peut pas en recevoir.',
   'refonteV2.gestionLigue.refusInvitation.autre': 'Réessaie pour {{nom}}.',
   'groups.shareInviteTitle': 'Invitation : {{name}}',
-  'groups.shareInviteMessage': 'Rejoins ma ligue « {{name}} » sur ZUV avec le code {{code}}, ou par ce lien : {{link}}',
+  'groups.shareInviteMessage':
+    'Rejoins ma ligue « {{name}} » sur Zebrolan avec le code {{code}}, ou par ce lien : {{link}}',
   'groups.shareInviteMessageDate':
-    "Rejoins ma ligue « {{name}} » sur ZUV avec le code {{code}}, valable jusqu'au {{date}}, ou par ce lien : {{link}}",
+    "Rejoins ma ligue « {{name}} » sur Zebrolan avec le code {{code}}, valable jusqu'au {{date}}, ou par ce lien : {{link}}",
   'groups.shareInviteErrorTitle': 'Lien indisponible',
   'groups.shareInviteError': "Le lien n'a pas pu être créé. Réessaie dans un instant.",
   'refonteV2.gestionLigue.rejoindreTitre': 'Rejoindre une ligue',

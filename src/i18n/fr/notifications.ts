@@ -41,7 +41,7 @@ export default {
   'refonte.notifications.echecToutLu': "Tes notifications n'ont pas été marquées lues.",
   'refonteV2.notifsCeremonies.ouvrirNotification': 'Ouvre ce dont elle parle',
   'refonteV2.notifsCeremonies.ilDit': 'Son camp : {{issue}} · {{titre}}',
-  'refonteV2.notifsCeremonies.chacunPreleve': '{{montant}} chacun, prélevés si tu acceptes',
+  'refonteV2.notifsCeremonies.chacunPreleve': '{{montant}} chacun, si tu acceptes',
   'refonteV2.notifsCeremonies.veutEtreTonAmi': "Demande d'ami",
   'refonte.notifications.titres.notification': 'Notification',
   'refonte.notifications.titres.pariGagne': 'Pari gagné',

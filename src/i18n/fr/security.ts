@@ -63,7 +63,7 @@ export default {
   'twoFactor.setupComplete': 'Double authentification activée',
   'twoFactor.start': 'Commencer',
   'twoFactor.statusFailed': 'Chargement impossible',
-  'twoFactor.stepCounter': '{{step}}/{{total}}',
+  'twoFactor.stepCounter': '{{step}} sur {{total}}',
   'twoFactor.title': 'Double authentification',
   'twoFactor.turnOff': 'Désactiver',
   'twoFactor.turnOffCta': 'Désactiver',

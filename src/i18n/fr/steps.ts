@@ -13,7 +13,7 @@ export default {
   'onboarding.firstBetLoading': "Recherche d'un événement pour toi…",
   'onboarding.firstBetNoBalance': "Il faut {{mise}} ZUV pour ce pari, et ton solde est plus bas. Rien n'a été prélevé.",
   'onboarding.firstBetRecallNote': 'Le camp en tête est choisi. Tu peux en changer.',
-  'onboarding.firstBetRecallNoteWanted': 'Ton camp est celui que tu as choisi.',
+  'onboarding.firstBetRecallNoteWanted': 'Tu as déjà choisi ton camp.',
   'onboarding.firstBetRecallNoteNoFavorite': 'Choisis ton camp.',
   'onboarding.firstBetSkip': 'Plus tard',
   'onboarding.firstBetTitle': 'Ton premier pari',

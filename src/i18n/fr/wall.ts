@@ -104,7 +104,7 @@ export default {
   'wall.cancelInDoubt': "Le retrait n'a pas été confirmé. Si ton klash est encore ouvert, réessaie.",
   'wall.cancelConfirmKeep': 'Garder',
   'wall.cancelConfirmTitle': 'Retirer ce klash ?',
-  'wall.cancelUnderWay': 'Ton klash se retire…',
+  'wall.cancelUnderWay': 'Retrait de ton klash…',
   'wall.createCta': 'Poser un klash',
   'wall.createEventClosed': 'Les paris sont fermés : plus de klash sur cet événement.',
   'wall.createPickIssue': "Choisis d'abord ton camp.",

@@ -5,7 +5,7 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { Icon } from '#/ui/icon/Icon';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { useTexteTresGrand } from '#/ui/text/textScale';
+import { useTexteGrand } from '#/ui/text/textScale';
 import { Touchable } from '#/ui/touch/Touchable';
 import { type MomentDeVibration, vibrer } from '#/ui/touch/vibrer';
 import {
@@ -69,7 +69,7 @@ export function BoutonV2({
   style,
 }: BoutonV2Props) {
   const set = useRefonteV2();
-  const tresGrand = useTexteTresGrand();
+  const grand = useTexteGrand();
   const inactif = desactive || chargement;
   const { fond, encre, propre } = couleursDuBouton({ variante, inactif, aplat }, set);
   const mesures = TAILLES[taille];
@@ -93,6 +93,8 @@ export function BoutonV2({
         styles.corps,
         {
           minHeight: mesures.hauteur,
+          // For a label of two lines.
+          paddingVertical: grand ? ESPACES_V2.xs : 0,
           paddingHorizontal: serre ? ESPACES_V2.s : mesures.rembourrage,
           backgroundColor: fond,
           borderRadius: capsule ? RAYONS_V2.rond : mesures.rayon,
@@ -111,8 +113,8 @@ export function BoutonV2({
         {dessiner(prefixe, encre)}
         <TexteV2
           couleur={encre}
-          numberOfLines={tresGrand ? undefined : 1}
-          style={[styles.libelle, tresGrand && styles.tresGrand]}
+          numberOfLines={grand ? undefined : 1}
+          style={[styles.libelle, grand && styles.grand]}
           typo={mesures.typo}
         >
           {libelle}
@@ -140,6 +142,6 @@ const styles = StyleSheet.create({
   },
   efface: { opacity: 0 },
   libelle: { flexShrink: 1, fontVariant: ['tabular-nums'] },
-  tresGrand: { textAlign: 'center' },
+  grand: { textAlign: 'center' },
   attente: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { CompteurV2 } from '#/ui/controls/CompteurV2';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { useTexteTresGrand } from '#/ui/text/textScale';
+import { useTexteGrand } from '#/ui/text/textScale';
 import { BoutonEntete } from './BoutonEntete';
 
 export interface ActionEntete {
@@ -27,7 +27,7 @@ interface EnteteV2Props {
 /** The row at the top of a screen. Its owner keeps it clear of the status bar. */
 export function EnteteV2({ titre, onRetour, actions = [], titreDetail = false }: EnteteV2Props) {
   const { t } = useTranslation();
-  const isVeryLarge = useTexteTresGrand();
+  const isLarge = useTexteGrand();
   return (
     <View style={[styles.rangee, onRetour && styles.avecRetour]}>
       {onRetour ? (
@@ -37,7 +37,7 @@ export function EnteteV2({ titre, onRetour, actions = [], titreDetail = false }:
         accessibilityRole="header"
         // Beside three actions, very large letters leave room for one word.
         maxFontSizeMultiplier={actions.length > 2 ? 1.1 : undefined}
-        numberOfLines={isVeryLarge ? 2 : 1}
+        numberOfLines={isLarge ? 2 : 1}
         style={styles.titre}
         typo={titreDetail ? 'titreSection' : 'titreEcran'}
       >

@@ -6,7 +6,7 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { Icon } from '#/ui/icon/Icon';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { EchelleEtendue, useTexteTresGrand } from '#/ui/text/textScale';
+import { EchelleEtendue, useTexteGrand } from '#/ui/text/textScale';
 import { BoutonEntete } from './BoutonEntete';
 
 interface HeaderProps {
@@ -24,7 +24,7 @@ export function EnteteInfosConv({
 }: HeaderProps & { lines?: number; backTestID?: string }) {
   const { t } = useTranslation();
   const { texteTertiaire } = useRefonteV2();
-  const titleLines = useTexteTresGrand() ? 2 : lines;
+  const titleLines = useTexteGrand() ? 2 : lines;
   return (
     <View style={styles.header}>
       <BoutonEntete icone="chevron-back" libelle={t('common.back')} onPress={onRetour} testID={backTestID} />

@@ -8,7 +8,7 @@ import { RadioDessinee } from '#/ui/controls/RadioDessinee';
 import { ENTRE_DEUX_TEXTES } from '#/ui/controls/texteLu';
 import { Icon } from '#/ui/icon/Icon';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { useTexteTresGrand } from '#/ui/text/textScale';
+import { useTexteGrand } from '#/ui/text/textScale';
 import { Touchable } from '#/ui/touch/Touchable';
 import { spokenRow } from './rows/RowFrame';
 
@@ -75,7 +75,7 @@ function RowEnd({ actionTexte, chevron = true, onPress }: RangeeReglageV2Props) 
 export function RangeeReglageV2(props: RangeeReglageV2Props) {
   const { libelle, sousTexte, icone, valeur, onPress, desactive = false, premiere, testID } = props;
   const { texteSecondaire } = useRefonteV2();
-  const isStacked = useTexteTresGrand();
+  const isStacked = useTexteGrand();
   const label = spokenRow(libelle, sousTexte, valeur, props.actionTexte, props.precisionA11y);
   const value = valeur ? (
     <TexteV2 couleur={texteSecondaire} numberOfLines={isStacked ? undefined : 1} style={!isStacked && styles.value}>

@@ -2,6 +2,7 @@ import { Children, cloneElement, isValidElement, type ReactNode } from 'react';
 import { type AccessibilityRole, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
+import { sansMotSeul } from '#/ui/text/sansMotSeul';
 import { TexteV2 } from '#/ui/text/TexteV2';
 
 export const AU_DESSUS_DU_GROUPE = ESPACES_V2.xxl;
@@ -33,7 +34,7 @@ export function NoteV2({
   const { texteTertiaire } = useRefonteV2();
   return (
     <TexteV2 couleur={texteTertiaire} style={[styles.note, { marginTop: haut }]} testID={testID} typo="meta">
-      {children}
+      {typeof children === 'string' ? sansMotSeul(children) : children}
     </TexteV2>
   );
 }

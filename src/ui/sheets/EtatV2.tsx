@@ -7,6 +7,7 @@ import type { RoleV2 } from '#/design/tokens/textRoles';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { Icon } from '#/ui/icon/Icon';
 import { EnChargement } from '#/ui/skeletons/EnChargement';
+import { sansMotSeul } from '#/ui/text/sansMotSeul';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { signalerPannePleinEcran } from './pannePleinEcran';
 import { SqueletteV2 } from './SqueletteV2';
@@ -49,9 +50,6 @@ function Chargement() {
 interface MessageProps extends Omit<EtatV2Props, 'signalerPanne'> {
   type: keyof typeof ICONES;
 }
-
-/** No short word stays alone on the last line. */
-const sansMotSeul = (phrase: string) => phrase.replace(/ (?=\S{1,6}$)/, '\u00A0');
 
 function Message({ type, titre, phrase, objet, icone, action, compact, titreTypo = 'titreEtat' }: MessageProps) {
   const p = useRefonteV2();

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { DOUBLE_TAP_MS } from '#/ui/touch/secondTap';
+import { DOUBLE_TAP_MS } from '#/core/doubleTap';
 import { useGardeDePage } from './useGardeDePage';
 
 /**

@@ -1,6 +1,7 @@
 import { Children, createContext, isValidElement, memo, type ReactNode, use } from 'react';
 import { Text as PlatformText, type TextProps as PlatformTextProps, type TextStyle } from 'react-native';
 import { useTheme } from '#/design/theme/useTheme';
+import { avecSonUnite } from './avecSonUnite';
 import {
   couleurDeVariante,
   dessineALEchelle,
@@ -24,9 +25,7 @@ const ContexteDeTexte = createContext<TexteEnglobant | null>(null);
 const holdsElement = (children: ReactNode) =>
   typeof children === 'object' && Children.toArray(children).some((child) => isValidElement(child));
 
-/** A figure and its unit stay on one line. */
-const unbroken = (children: ReactNode) =>
-  typeof children === 'string' && children.includes(' ZUV') ? children.replace(/(\d) ZUV/g, '$1\u00A0ZUV') : children;
+const unbroken = (children: ReactNode) => (typeof children === 'string' ? avecSonUnite(children) : children);
 
 /** The platform's text itself, so that each of our kinds of text is one component. `role` is a shared style. */
 export function useDrawnText(props: TextProps, role?: TextStyle) {

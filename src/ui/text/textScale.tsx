@@ -82,6 +82,8 @@ export const useTexteTresGrand = () => use(ContexteEchelle) === 'tresGrande';
 
 /** How much larger than drawn a reading text is. */
 export const useAgrandissement = () => Math.min(echelleDuSysteme(), usePlafondSaisie());
+/** Whether what just fits beside its neighbour on a narrow phone no longer does. */
+export const useTexteGrand = () => useAgrandissement() > 1.15;
 
 export function usePlafondDuRole(variante: TextVariant) {
   const plafond = PLAFOND_ECHELLE[variante];

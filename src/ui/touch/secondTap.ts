@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { GestureResponderEvent } from 'react-native';
+import { DOUBLE_TAP_MS, notePress } from '#/core/doubleTap';
 
-export const DOUBLE_TAP_MS = 400;
 /** How far apart the two halves of a double tap may land, in points. */
 const DOUBLE_TAP_REACH = 32;
 
@@ -40,12 +40,14 @@ function tapOf(event: GestureResponderEvent | undefined, name: string | undefine
  */
 export function isStraySecondTap(event: GestureResponderEvent | undefined, name: string | undefined) {
   const tap = tapOf(event, name);
-  if (!tap) return false;
   const before = last;
   const isRepeat =
+    tap !== undefined &&
     before !== undefined &&
     tap.at - before.at < DOUBLE_TAP_MS &&
     Math.hypot(tap.x - before.x, tap.y - before.y) <= DOUBLE_TAP_REACH;
+  notePress(isRepeat);
+  if (!tap) return false;
   const isStray = isRepeat && (tap.control !== before.control || tap.name !== before.name);
   // A third tap in a row is held against the first one too, not against what the second fell on.
   last = isStray ? { ...tap, control: before.control, name: before.name } : tap;

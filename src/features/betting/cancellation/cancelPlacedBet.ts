@@ -3,7 +3,7 @@ import { formatZuv } from '#/core/format/amounts';
 import { estJoignable } from '#/core/money/estJoignable';
 import { keyPerPress } from '#/core/money/keyPolicies';
 import type { MoneyKind } from '#/core/money/moneyIntention';
-import type { MoneyOutcome } from '#/core/money/outcome';
+import { isRefusal, type MoneyOutcome } from '#/core/money/outcome';
 import { OfflineError } from '#/core/network/offlineError';
 import { refreshBalance } from '#/features/auth/sessionActions';
 import { refreshAfterCancellation, refreshCancelPreview } from '#/features/betting/betRefreshes';
@@ -29,18 +29,24 @@ export function texteDuRefusDAnnulation(outcome: MoneyOutcome<BetCancelled> | nu
   return lireRefusAnnulation(outcome.type === 'offline' ? new OfflineError() : outcome.failure, i18n.t).message;
 }
 
-/** When no answer comes at all, the bet's own record may still say that it is cancelled. */
+/** Without an answer, or after a refusal, the bet's own record may still say that it is cancelled. */
 async function lireAnnulation(betId: string, failure: unknown): Promise<BetCancelled> {
   const bet = readBet(await getBetById(betId).catch(() => null));
   if (bet?.status !== 'CANCELLED' || bet.amountRefunded === undefined) throw failure;
   return { refundedAmount: bet.amountRefunded, newBalance: Number.NaN };
 }
 
+/** A bet that another phone has cancelled, or an earlier press whose answer was lost, is refused. */
+const lireRefus = (betId: string) => (failure: unknown) => {
+  if (!isRefusal(failure)) throw failure;
+  return lireAnnulation(betId, failure);
+};
+
 /** Takes a bet back. A lost answer is looked into, and what shows its money is brought up to date even so. */
 export const annulationPar = (envoyer: EnvoiDAnnulation): MoneyKind<AnnulationDemandee, BetCancelled> => ({
   keys: keyPerPress,
   canLeave: estJoignable,
-  send: ({ betId }, key) => envoyer(betId, key),
+  send: ({ betId }, key) => envoyer(betId, key).catch(lireRefus(betId)),
   sendAgain: ({ betId }, key) => envoyer(betId, key).catch((failure) => lireAnnulation(betId, failure)),
   isAnswer: (body) => Number.isFinite(fieldsOf(body).refundedAmount),
   balanceOf: ({ newBalance }) => newBalance,

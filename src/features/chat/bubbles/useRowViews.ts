@@ -1,7 +1,7 @@
 import { type ComponentRef, useRef } from 'react';
 import type { View } from 'react-native';
 import type { Message } from '#/features/chat/messages/message';
-import { useIsDragging } from '#/features/chat/swipe/BalayagePourRepondre';
+import { useTakeFinger } from '#/features/chat/swipe/BalayagePourRepondre';
 import type { OnMessageLongPress } from './chatBubbleProps';
 
 type ViewRef = ComponentRef<typeof View>;
@@ -11,9 +11,9 @@ export function useRowViews(message: Message, onMessageLongPress: OnMessageLongP
   const rangee = useRef<ViewRef>(null);
   const contenu = useRef<ViewRef>(null);
   const bulle = useRef<ViewRef>(null);
-  const isDragging = useIsDragging();
+  const takeFinger = useTakeFinger();
   const openMenu = () => {
-    if (isDragging()) return;
+    if (!takeFinger()) return;
     onMessageLongPress?.(message, { rangee: rangee.current, contenu: contenu.current, bulle: bulle.current });
   };
   return { rangee, contenu, bulle, onMenu: onMessageLongPress ? openMenu : undefined };

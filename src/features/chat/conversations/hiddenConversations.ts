@@ -28,7 +28,7 @@ export const reinitialiserAncienDossier = () => cleaned.clear();
 
 auFinDeSession(reinitialiserAncienDossier);
 
-export function useDiscussionsMasquees({ enabled = true }: { enabled?: boolean } = {}) {
+export function useDiscussionsMasquees({ enabled = true, staleTime = QUERY_STALE_TIMES.conversations } = {}) {
   const { user, isAuthenticated } = useSession();
   const userId = user?.id;
   useEffect(() => {
@@ -37,7 +37,7 @@ export function useDiscussionsMasquees({ enabled = true }: { enabled?: boolean }
   return useQuery({
     queryKey: queryKeys.conversations.hidden,
     queryFn: getHiddenConversations,
-    staleTime: QUERY_STALE_TIMES.conversations,
+    staleTime,
     enabled: isAuthenticated && enabled,
   });
 }

@@ -30,14 +30,14 @@ export function aplatirDemandes({ pages }: Folder): Conversation[] {
   return rows.filter(({ id }, place) => rows.findIndex((one) => one.id === id) === place);
 }
 
-export const useConversationRequests = ({ enabled = true } = {}) =>
+export const useConversationRequests = ({ enabled = true, staleTime = QUERY_STALE_TIMES.conversations } = {}) =>
   useInfiniteQuery({
     queryKey: REQUESTS_KEY,
     queryFn: ({ pageParam }) => getConversationRequests(pageParam),
     initialPageParam: undefined as string | undefined,
     getNextPageParam: curseurDesDemandes,
     select: aplatirDemandes,
-    staleTime: QUERY_STALE_TIMES.conversations,
+    staleTime,
     enabled: useSession().isAuthenticated && enabled,
   });
 

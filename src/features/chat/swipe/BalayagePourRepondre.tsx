@@ -12,10 +12,17 @@ export const FournisseurBalayage = ({ value, children }: { value: Balayage; chil
   <SwipeContext value={value}>{children}</SwipeContext>
 );
 
-/** Tells whether a row is being dragged. To a browser, a finger that pauses on its way is a long press, too. */
-export function useIsDragging() {
+/**
+ * For a long press: takes the finger from the swipe, which would else answer the message under the open menu. False where
+ * a row is being dragged: to a browser, a finger that pauses on its way is a long press, too.
+ */
+export function useTakeFinger() {
   const balayage = use(SwipeContext);
-  return () => balayage?.pris.get() === true;
+  return () => {
+    if (balayage?.pris.get()) return false;
+    balayage?.cible.set(NO_TOUCH);
+    return true;
+  };
 }
 
 interface Point {

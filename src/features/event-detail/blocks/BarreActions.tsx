@@ -3,7 +3,7 @@ import { aplatDeChoix, type TintValue } from '#/design/color/outcomeInks';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { ActionCollee } from '#/ui/sheets/ActionCollee';
-import { useTexteTresGrand } from '#/ui/text/textScale';
+import { useTexteGrand, useTexteTresGrand } from '#/ui/text/textScale';
 
 interface BarreActionsProps {
   peutDefier: boolean;
@@ -15,7 +15,7 @@ interface BarreActionsProps {
   onParier: () => void;
 }
 
-const PARTS = { defier: 1, parier: 1.4 };
+const PART_PRINCIPALE = 1.4;
 
 export function BarreActions(props: BarreActionsProps) {
   const { peutDefier, libelleTenu, couleurTenue, onDefier, onMiserPlus, onParier } = props;
@@ -23,11 +23,12 @@ export function BarreActions(props: BarreActionsProps) {
   const p = useRefonteV2();
   const enPile = useTexteTresGrand();
   const fond = libelleTenu ? aplatDeChoix(couleurTenue, p) : null;
-  const part = (cle: keyof typeof PARTS) => (enPile ? { pleineLargeur: true } : { part: PARTS[cle] });
+  const partDuDefi = useTexteGrand() ? PART_PRINCIPALE : 1;
+  const place = (part: number) => (enPile ? { pleineLargeur: true } : { part });
 
   const defier = peutDefier ? (
     <BoutonV2
-      {...part('defier')}
+      {...place(partDuDefi)}
       key="defier"
       libelle={t('refonte.detail.defierUnAmi')}
       onPress={onDefier}
@@ -39,7 +40,7 @@ export function BarreActions(props: BarreActionsProps) {
   ) : null;
   const parier = (
     <BoutonV2
-      {...part('parier')}
+      {...place(PART_PRINCIPALE)}
       {...(fond && { aplat: { fond, encre: p.page } })}
       key="parier"
       libelle={libelleTenu ? t('refonte.detail.miserPlusSur', { issue: libelleTenu }) : t('refonte.detail.parier')}

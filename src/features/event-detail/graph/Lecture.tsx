@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { useTexteTresGrand } from '#/ui/text/textScale';
+import { useTexteGrand } from '#/ui/text/textScale';
 import { HAUTEUR_LECTURE } from './geometry';
 
 /** What the market was at a moment. */
@@ -32,7 +32,7 @@ const ECHELLES = { cote: 1.15, pile: 1.6 };
 export function Lecture({ lecture: { date, ecart, total, suite }, issue, place }: LectureProps) {
   const { t } = useTranslation();
   const { texteSecondaire, texteTertiaire } = useRefonteV2();
-  const enPile = useTexteTresGrand();
+  const enPile = useTexteGrand();
   const fixe = { maxFontSizeMultiplier: ECHELLES[enPile ? 'pile' : 'cote'], numberOfLines: 1 };
   const somme = (
     <TexteV2 {...fixe} style={styles.chiffres} typo="corpsSerreGras">

@@ -1,5 +1,6 @@
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import type { RoleV2 } from '#/design/tokens/textRoles';
+import { avecSonUnite } from '#/ui/text/avecSonUnite';
 import { TexteV2, type TexteV2Props } from '#/ui/text/TexteV2';
 
 /** Give it to a translation in place of the value to stress. Nobody types it, and it takes no room. */
@@ -23,7 +24,7 @@ export function TexteAvecGras({
   ...rest
 }: TexteAvecGrasProps) {
   const p = useRefonteV2();
-  const [before, ...after] = texte.split(MARQUE_GRAS);
+  const [before, ...after] = avecSonUnite(texte).split(MARQUE_GRAS);
   return (
     <TexteV2 {...rest} couleur={couleur ?? p.texteTertiaire} typo={typo}>
       {before}

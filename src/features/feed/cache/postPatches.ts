@@ -57,11 +57,13 @@ export const reagirDansPublications = <Cache>(cache: Cache, postId: string, emoj
     onPost(postId, (post) => basculerReaction(post, emoji)),
   );
 
-/** What the server says of a post's reactions, unless the member has tapped again since and wants something else. */
-export const withReactionsOf =
-  ({ reactions }: Post, wish: string | null): Update =>
-  (post) =>
-    (post.reactions.myReaction ?? null) === wish ? { ...post, reactions } : post;
+/** With this reaction of the member's, or none. */
+export const withMyReaction =
+  (emoji: string | null): Update =>
+  (post) => {
+    if ((post.reactions.myReaction ?? null) === emoji) return post;
+    return emoji ? basculerReaction(post, emoji) : removeReactionFromPost(post);
+  };
 
 export const adjustCommentCount = <Cache>(cache: Cache, postId: string, delta: number) =>
   appliquerAuxPublications(

@@ -107,6 +107,20 @@ test('a like that another phone has given stays', async () => {
   expect(waiting.has('/feed/posts/p1/react')).toBe(false);
 });
 
+test('a like taken back stays so, whatever was read between the two answers', async () => {
+  const { client, result, answer, like } = await open();
+  await like();
+  await act(async () => result.current.react({ postId: 'p1', emoji: '❤️', isGiven: true }));
+  const withLike = { ...aPost('p1'), reactions: { total: 1, emojis: { '❤️': 1 }, myReaction: '❤️' } };
+  client.setQueryData(FEED, paged({ items: [{ ...postItem('p1'), data: withLike }] }));
+  await answer('/feed/posts/p1/react', {});
+  await answer('/feed/posts/p1/react', {});
+  const reactions = { total: 0, myReaction: null };
+  await waitFor(() =>
+    expect(client.getQueryData(FEED)).toMatchObject({ pages: [{ items: [{ data: { reactions } }] }] }),
+  );
+});
+
 test('a like lets comments that are on their first way arrive', async () => {
   const { result, answer, like } = await open();
   await like();

@@ -1,5 +1,4 @@
 import { type QueryKey, useQuery, useQueryClient } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
 import type { Event } from '#/features/events/event';
 import type { tuilesDeCategories } from '#/features/events/model/categoryTiles';
 import { filtrerDefisRecus, filtrerKlashsARelever, trouverMonKlash } from '#/features/events/model/invitations';
@@ -14,6 +13,7 @@ import type { Klash } from '#/features/wall/klash';
 import { klashsDesPages, useWallList } from '#/features/wall/queries/wallQueries';
 import { useWallFlags } from '#/features/wall/wallFlags';
 import { homeQueries } from './homeQueries';
+import { useAssezAttendu } from './useAssezAttendu';
 
 export const ATTENTE_SELECTION_MS = 1200;
 
@@ -59,17 +59,6 @@ function resumer(page: ReturnType<typeof useMyPredictions>['data']): PronosticsE
   return { nombre, titres: titres.slice(0, TITRES_MONTRES) };
 }
 
-/** True for good once `attend` has held for the whole wait. */
-function useAssezAttendu(attend: boolean) {
-  const [assez, setAssez] = useState(false);
-  useEffect(() => {
-    if (!attend || assez) return;
-    const timer = setTimeout(() => setAssez(true), ATTENTE_SELECTION_MS);
-    return () => clearTimeout(timer);
-  }, [attend, assez]);
-  return assez;
-}
-
 const isDaySnapshot = ({ queryKey: key }: { queryKey: QueryKey }) =>
   key[0] === 'events' && key[2] === 'snapshots' && key[3] === '24h';
 
@@ -91,7 +80,7 @@ export function useDonneesAccueil(actif: boolean, monId?: string): DonneesAccuei
 
   // The featured events come first in the carousel: it waits a little for them, so as not to change under the eye.
   const selectionEnCours = selection.isLoading && selection.failureCount === 0;
-  const assezAttendu = useAssezAttendu(!liste.isLoading && selectionEnCours);
+  const assezAttendu = useAssezAttendu(!liste.isLoading && selectionEnCours, ATTENTE_SELECTION_MS);
 
   async function rafraichir() {
     const sources = [liste, selection, bientot, nouveautes, tendances, defis, pronostics];

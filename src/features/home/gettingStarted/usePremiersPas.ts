@@ -4,9 +4,13 @@ import { useDoor } from '#/core/navigation/doors';
 import { resolvedBetsQuery } from '#/features/betting/queries/betQueries';
 import { useUserBets } from '#/features/betting/queries/useUserBets';
 import type { MembreAffiche } from '#/features/home/blocks/ParieAvecTesAmis';
+import { useAssezAttendu } from '#/features/home/data/useAssezAttendu';
 import { useFriends } from '#/features/social/friends/friendQueries';
 import type { EtapeDeDepart } from './PourBienCommencer';
 import { useVisibiliteBienCommencer } from './useVisibiliteBienCommencer';
+
+/** Nothing under the carousel shows before: one slow source mustn't hold back all the others for long. */
+const ATTENTE_MS = 2500;
 
 interface Source {
   isLoading: boolean;
@@ -26,7 +30,9 @@ export function usePremiersPas(membre: MembreAffiche) {
   const modifierLeProfil = useDoor('EditProfileScreen');
 
   const sontConnus = enabled && Boolean(enJeu.data && resolus.data && amis.data);
-  const attendus = !lu || (!sontConnus && [enJeu, resolus, amis].some(estAttendue));
+  const enChemin = !lu || (!sontConnus && [enJeu, resolus, amis].some(estAttendue));
+  const assezAttendu = useAssezAttendu(enChemin, ATTENTE_MS);
+  const attendus = enChemin && !assezAttendu;
   // Decided once: what comes later would push the page from under the finger, and so would a source that is read again.
   const [offerts, decider] = useState<boolean>();
   if (offerts === undefined && !attendus) decider(sontConnus);

@@ -10,6 +10,7 @@ import {
   fermerBanniere,
   type InAppBanner,
 } from '#/core/bannerBus';
+import { enPhrases } from '#/core/format/spoken';
 import { decelerationCubique } from '#/design/motion/curves';
 import { useMouvementReduit } from '#/design/motion/useMouvementReduit';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
@@ -54,7 +55,7 @@ function Carte({ banniere: { id, type, titre, texte, acteur, ouvrir } }: { banni
     <Animated.View accessibilityLiveRegion="polite" style={entrance}>
       <Touchable
         accessibilityHint={t('refonteV2.notifsCeremonies.ouvrirNotification')}
-        accessibilityLabel={[titre, corps].filter(Boolean).join('. ')}
+        accessibilityLabel={enPhrases(titre, corps)}
         activeOpacity={1}
         flat
         onPress={press}

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { enPhrases } from '#/core/format/spoken';
 import type { Notification } from '#/core/notifications/mergeNotifications';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
@@ -22,15 +23,13 @@ export interface NotificationFollowUp {
 
 type Open = (notification: Notification) => void;
 
-const spoken = (...parts: (string | false | null)[]) => parts.filter(Boolean).join('. ');
-
 function FollowUp({ line: { notification, titre, heure }, onOuvrir }: { line: NotificationFollowUp; onOuvrir: Open }) {
   const { t } = useTranslation();
   const p = useRefonteV2();
   const { id, read } = notification;
   return (
     <Touchable
-      accessibilityLabel={spoken(!read && t('refonte.notifications.nonLue'), titre, heure)}
+      accessibilityLabel={enPhrases(!read && t('refonte.notifications.nonLue'), titre, heure)}
       flat
       noScale
       onPress={() => onOuvrir(notification)}
@@ -83,7 +82,7 @@ export const RangeeActivite = memo(function RangeeActivite({
     <View style={!read && { backgroundColor: p.carte }}>
       <Touchable
         accessibilityHint={t('refonteV2.notifsCeremonies.ouvrirNotification')}
-        accessibilityLabel={spoken(!read && t('refonte.notifications.nonLue'), titre, corps, gain, reward, heure)}
+        accessibilityLabel={enPhrases(!read && t('refonte.notifications.nonLue'), titre, corps, gain, reward, heure)}
         flat
         noScale
         onPress={() => onOuvrir(notification)}
@@ -120,7 +119,7 @@ export const RangeeActivite = memo(function RangeeActivite({
       </Touchable>
       {suite.length > 0 && onBasculer ? (
         <Touchable
-          accessibilityLabel={spoken(more, titre, corps)}
+          accessibilityLabel={enPhrases(more, titre, corps)}
           accessibilityState={{ expanded: ouverte }}
           flat
           noScale

@@ -1,4 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { GivenAnswer } from '#/core/api/testAnswers';
+import { later } from '#/core/session/testMember';
 import { sessionStore } from '#/features/auth/sessionActions';
 import {
   answers,
@@ -94,6 +96,21 @@ test('a code is sent to a full address, and its page opened with the wait that t
     name: 'OtpVerify',
     params: { email: 'noor@exemple.fr', resendCooldownSec: 30, contexte: 'connexion' },
   });
+});
+
+test.each([
+  ['/auth/login', entrer],
+  ['/auth/google', () => press('login-google')],
+])('who leaves the page before %s has answered stays signed out, here and on the server', async (path, signIn) => {
+  const slow = later<GivenAnswer>();
+  answers.set(`POST ${path}`, slow.answer);
+  const navigation = await visit({ Login: LoginScreen }, [{ name: 'Welcome' }, { name: 'Login' }]);
+  await signIn();
+  await act(async () => navigation.goBack());
+  await settle(1000);
+  await slow.arrive({ body: openedSession });
+  await settle();
+  expect([signedIn(), sentTo('/auth/logout').length]).toEqual([undefined, 1]);
 });
 
 test('Google opens a new account at its first step', async () => {

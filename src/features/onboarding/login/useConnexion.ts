@@ -37,7 +37,8 @@ export function useConnexion() {
   const estLa = () => navigation.isFocused();
 
   const suivre = ({ requiresTwoFactor, challengeToken, challengeExpiresInSec }: Partial<TwoFactorNeeded>) => {
-    if (requiresTwoFactor && estLa()) {
+    if (!requiresTwoFactor) return;
+    if (estLa()) {
       if (challengeToken) retenirDefiJeton(challengeToken, challengeExpiresInSec);
       else retenirDefi(email, motDePasse);
       navigation.navigate('TwoFactorVerify');
@@ -49,7 +50,7 @@ export function useConnexion() {
     if (!emailValide || !motDePasse) return setErreur(t('auth.loginFailed'));
     lancer(() => {
       setErreur(null);
-      return login(email, motDePasse)
+      return login(email, motDePasse, estLa)
         .then(suivre)
         .catch((refus: unknown) => {
           const cle = cleErreurConnexion(refus);

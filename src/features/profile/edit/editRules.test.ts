@@ -1,5 +1,5 @@
 import type { InventoryItem } from '#/features/shop/shopRecords';
-import { champsModifies, couperBio, verdictLocalPseudo } from './editRules';
+import { champsModifies, couperBio, reprendre, verdictLocalPseudo } from './editRules';
 import { raisonEchecEmail, raisonEchecProfil, refusalOf } from './failureReasons';
 import { autocollantsPossedes, estEquipe } from './ownedStickers';
 import { chargeDeModification } from './updatePayload';
@@ -8,6 +8,13 @@ test('blanks around a text are no change, and changes are named in the order of 
   const held = { pseudo: 'zed', bio: 'Salut', photo: null, couverture: 'https://a.test/c.png' };
   expect(champsModifies(held, { ...held, pseudo: 'zed ', bio: ' Salut\n' })).toEqual([]);
   expect(champsModifies(held, { ...held, couverture: null, pseudo: 'Zed' })).toEqual(['pseudo', 'couverture']);
+});
+
+test('what another phone has saved shows, but where the member has typed', () => {
+  const held = { pseudo: 'zed', bio: 'Salut', photo: null, couverture: null };
+  const served = { ...held, bio: 'Venue d’ailleurs', photo: 'https://a.test/p.png' };
+  expect(reprendre(held, held, served)).toEqual(served);
+  expect(reprendre({ ...held, bio: 'Salut toi' }, held, served)).toEqual({ ...served, bio: 'Salut toi' });
 });
 
 test('a bio is never cut inside an emoji', () => {

@@ -21,6 +21,12 @@ export function champsModifies(initial: SaisieProfil, current: SaisieProfil) {
   return FIELDS.filter((field) => before[field] !== now[field]);
 }
 
+/** The form over what has been read anew: what the member has changed in it stays. */
+export function reprendre(form: SaisieProfil, before: SaisieProfil, served: SaisieProfil): SaisieProfil {
+  const kept = champsModifies(before, form).map((field) => [field, form[field]]);
+  return { ...served, ...Object.fromEntries(kept) };
+}
+
 export const estLocale = (picture: string | null): picture is string => picture !== null && !picture.startsWith('http');
 
 export const longueurBio = (text: string) => [...text].length;

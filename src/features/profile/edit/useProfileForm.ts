@@ -11,7 +11,7 @@ import { usePictureUpload } from '#/features/profile/usePictureUpload';
 import { useSavedProfile } from '#/features/profile/useSavedProfile';
 import { useUpdateProfile } from '#/features/settings/account/accountQueries';
 import { showAlert } from '#/ui/dialogs/showAlert';
-import { champsModifies, estLocale, type PictureField, pseudoAccepte, type SaisieProfil } from './editRules';
+import { champsModifies, estLocale, type PictureField, pseudoAccepte, reprendre, type SaisieProfil } from './editRules';
 import { failureTitle, raisonEchecProfil, refusalOf } from './failureReasons';
 import { type FieldRefusal, fieldRefusal } from './fieldRefusal';
 import { saveProfile } from './saveProfile';
@@ -26,8 +26,9 @@ const pictureOf = (...addresses: (string | null | undefined)[]) => addresses.fin
 /** What the server holds, once both of its records have come or failed. */
 function useServedForm() {
   const { user } = useAuth();
-  const own = useMyProfile();
-  const full = useFullProfile();
+  // Another phone may have changed it.
+  const own = useMyProfile({ refetchOnMount: 'always' });
+  const full = useFullProfile({ refetchOnMount: 'always' });
   const isSettled = !own.isPending && !full.isPending;
   const isKnown = isSettled && Boolean(own.data ?? full.data);
   const form: SaisieProfil = {
@@ -56,6 +57,7 @@ export function useProfileForm() {
   };
   const tellSaved = useSavedProfile();
   const { isRunning: isSaving, run: lancer } = useSingleFlight();
+  const [lastServed, setLastServed] = useState(served);
   const [baseline, setBaseline] = useState(served);
   const [saisie, setSaisie] = useState(served ?? EMPTY);
   const [isSaved, setSaved] = useState(false);
@@ -64,10 +66,10 @@ export function useProfileForm() {
   const refusal = lastRefusal && saisie[lastRefusal.field] === lastRefusal.sent ? lastRefusal : undefined;
   const verdict = refusal?.verdict ? { etat: refusal.verdict, suggestions: [] } : checked;
 
-  // Once: a later reading must not undo what is being typed.
-  if (served && !baseline) {
+  if (served && !isSaving && (!lastServed || champsModifies(lastServed, served).length > 0)) {
+    setLastServed(served);
     setBaseline(served);
-    setSaisie(served);
+    setSaisie(baseline ? reprendre(saisie, baseline, served) : served);
   }
 
   const change = (fields: Partial<SaisieProfil>) => setSaisie((form) => ({ ...form, ...fields }));

@@ -15,6 +15,7 @@ import { useMyXP } from '#/features/progression/xp/xpQueries';
 import { useInventory } from '#/features/shop/shopQueries';
 import { useFollowCounts } from '#/features/social/follows/followQueries';
 import { useFriendRequests, useFriends } from '#/features/social/friends/friendQueries';
+import { appState } from '#/platform/appState';
 import { lignesEspace, missionsARecuperer } from './yourSpace';
 
 const TAILLE_TOP_DEVINS = 10;
@@ -25,9 +26,15 @@ function useBalanceOnFocus() {
   const lastRead = useRef(0);
   useFocusEffect(
     useCallback(() => {
-      if (Date.now() - lastRead.current < BALANCE_FRESH_MS) return;
-      lastRead.current = Date.now();
-      void refreshBalance();
+      const read = () => {
+        lastRead.current = Date.now();
+        void refreshBalance();
+      };
+      if (Date.now() - lastRead.current >= BALANCE_FRESH_MS) read();
+      // The name, the bio and the pictures come with it: another phone may have changed them.
+      return appState.subscribe((phase) => {
+        if (phase === 'active') read();
+      });
     }, [refreshBalance]),
   );
 }

@@ -25,9 +25,9 @@ interface Props {
   onNePlusSuivre: () => void;
 }
 
-function Capsule(button: BoutonV2Props) {
+function Capsule({ part = 1, ...button }: BoutonV2Props) {
   const isStacked = useTexteTresGrand();
-  return <BoutonV2 {...button} capsule part={isStacked ? undefined : 1} pleineLargeur={isStacked} serre />;
+  return <BoutonV2 {...button} capsule part={isStacked ? undefined : part} pleineLargeur={isStacked} serre />;
 }
 
 function Group({ children }: { children: ReactNode }) {
@@ -127,6 +127,8 @@ function Friendship({ pseudo, statut, enCours, onAmitie, onAnnulerDemande }: Pro
           icone="person-add-outline"
           libelle={t('refonte.profil.relation.ajouterEnAmi')}
           onPress={enCours ? undefined : onAmitie}
+          // As wide as the request that takes its place.
+          part={1.5}
           testID="profil-action-ajouter"
           variante="principal"
         />

@@ -7,6 +7,7 @@ import { PointsBilanV2 as PointsDuBilan } from '#/features/social/friends/Bandea
 import { type FriendBalance, lectureBilan } from '#/features/social/friends/friendBalance';
 import { PointsDeConduite } from '#/ui/controls/PointsDeConduite';
 import { Icon } from '#/ui/icon/Icon';
+import { LigneMeta } from '#/ui/text/LigneMeta';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { useTexteTresGrand } from '#/ui/text/textScale';
 import { Touchable } from '#/ui/touch/Touchable';
@@ -27,26 +28,20 @@ const SCORE_SLOP = { top: ESPACES_V2.l, bottom: ESPACES_V2.ml };
 
 function ScoreLine({ score, membreDepuis, onScore }: Pick<Props, 'score' | 'membreDepuis' | 'onScore'>) {
   const { t } = useTranslation();
-  const { texteSecondaire, texteTertiaire } = useRefonteV2();
+  const { texte, texteTertiaire } = useRefonteV2();
   const points = score && t('refonteV2.profilJoueur.pointsDevins', { count: score.valeur });
-  const words = [points, membreDepuis].filter(Boolean).join(' · ');
+  const strong = score && ({ fort: score.nombre, typo: 'metaGras', couleur: texte, suite: ` ${points}` } as const);
   const isButton = score && onScore;
   const text = (
-    <TexteV2
-      couleur={texteSecondaire}
-      style={styles.shrinks}
-      testID={isButton ? undefined : 'profil-meta'}
-      typo="corpsSerre"
-    >
-      {score ? <TexteV2 typo="corpsSerreGras">{`${score.nombre} `}</TexteV2> : null}
-      {words}
-    </TexteV2>
+    <View style={styles.shrinks} testID={isButton ? undefined : 'profil-meta'}>
+      <LigneMeta morceaux={[strong, membreDepuis]} />
+    </View>
   );
   if (!isButton) return text;
   return (
     <Touchable
       accessibilityHint={t('refonteV2.profilJoueur.detailsScoreA11y')}
-      accessibilityLabel={`${score.nombre} ${words}`}
+      accessibilityLabel={[`${score.nombre} ${points}`, membreDepuis].filter(Boolean).join(' · ')}
       containerStyle={styles.hugging}
       hitSlop={SCORE_SLOP}
       noScale

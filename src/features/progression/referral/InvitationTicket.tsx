@@ -14,7 +14,7 @@ import { AvatarR } from '#/ui/avatars/AvatarR';
 import { ZuvLogo } from '#/ui/brand/ZuvLogo';
 import { PointsDeConduite } from '#/ui/controls/PointsDeConduite';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { useTexteTresGrand } from '#/ui/text/textScale';
+import { useTexteGrand } from '#/ui/text/textScale';
 import { lienAffiche } from './referees';
 
 interface LigneBilletProps {
@@ -71,7 +71,7 @@ export function InvitationTicket({ code, link, forMe, forFriend }: InvitationTic
   const { t } = useTranslation();
   const { user } = useAuth();
   const colour = useMyProfile().data?.avatar?.dominantColor;
-  const pile = useTexteTresGrand();
+  const pile = useTexteGrand();
   const upTo = (xp: number) => t('refonte.parrainage.jusqua', { n: formatNombre(xp) });
   return (
     <MatiereObsidienne

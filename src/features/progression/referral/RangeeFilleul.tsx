@@ -10,6 +10,7 @@ import { LIST_ROW, ROW_TEXTS } from '#/features/progression/kit/listRow';
 import { AvatarR } from '#/ui/avatars/AvatarR';
 import { Hachures } from '#/ui/bars/Hachures';
 import { ProfileLink } from '#/ui/links/ProfileLink';
+import { LigneMeta } from '#/ui/text/LigneMeta';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { useTexteTresGrand } from '#/ui/text/textScale';
 import { aParie, dateDInscription } from './referees';
@@ -62,9 +63,7 @@ export const RangeeFilleul = memo(function RangeeFilleul({ filleul, premiere, ma
         <TexteV2 numberOfLines={isStacked ? 2 : 1} typo="titreCarte">
           {name}
         </TexteV2>
-        <TexteV2 couleur={set.texteTertiaire} typo="meta">
-          {line}
-        </TexteV2>
+        <LigneMeta morceaux={[line]} />
         {isWaiting && isStacked ? <PastilleAttente haut id={id} /> : null}
       </View>
       {isWaiting && !isStacked ? <PastilleAttente id={id} /> : null}

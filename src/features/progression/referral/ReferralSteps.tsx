@@ -2,7 +2,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { decimal, formatNombre } from '#/core/format/amounts';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
-import { COMPOSANTS_V2, ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
+import { COMPOSANTS_V2, ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { ROW_TEXTS } from '#/features/progression/kit/listRow';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import type { Step } from './referralRewards';
@@ -46,7 +46,7 @@ export function ReferralSteps({ steps, multiplier }: { steps: readonly Step[]; m
           titre={t(cle)}
         />
       ))}
-      <TexteV2 couleur={texteTertiaire} typo="meta">
+      <TexteV2 couleur={texteTertiaire} style={styles.note} typo="meta">
         {`${note} ${t('refonte.parrainage.jamaisZuv')}`}
       </TexteV2>
     </View>
@@ -56,5 +56,6 @@ export function ReferralSteps({ steps, multiplier }: { steps: readonly Step[]; m
 const styles = StyleSheet.create({
   steps: { gap: ESPACES_V2.l },
   step: { flexDirection: 'row', gap: COMPOSANTS_V2.rangee.ecart },
+  note: { marginHorizontal: MESURES_V2.retraitTexte - MESURES_V2.marge },
   number: { width: 28, height: 28, alignItems: 'center', justifyContent: 'center', borderRadius: RAYONS_V2.rond },
 });

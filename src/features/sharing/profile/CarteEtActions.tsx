@@ -10,6 +10,7 @@ import { CodeEnGrand } from '#/features/sharing/playerCard/CodeEnGrand';
 import { CARTE_JOUEUR_V2, echelleDeCarte } from '#/features/sharing/playerCard/cardGeometry';
 import { captureViewAsImage } from '#/features/sharing/shareImage';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
+import { sansMotSeul } from '#/ui/text/sansMotSeul';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { useTexteTresGrand } from '#/ui/text/textScale';
 import { copierLien, creerAttenteDesImages, enregistrerCarte, partagerCarte } from './cardActions';
@@ -91,7 +92,7 @@ export function CarteEtActions({ carte, lien }: CarteEtActionsProps) {
           </View>
         </View>
         <TexteV2 align="center" couleur={p.texteTertiaire} style={[styles.note, { width }]} typo="meta">
-          {t(carte.autre ? 'refonteV2.monProfil.carte.noteAutre' : 'refonteV2.monProfil.carte.noteMoi')}
+          {sansMotSeul(t(carte.autre ? 'refonteV2.monProfil.carte.noteAutre' : 'refonteV2.monProfil.carte.noteMoi'))}
         </TexteV2>
       </ScrollView>
       <CodeEnGrand lien={carte.lienQr} onFermer={() => setAgrandi(false)} pseudo={carte.pseudo} visible={estAgrandi} />

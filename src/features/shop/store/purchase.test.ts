@@ -40,6 +40,18 @@ test.each<[string, GivenAnswer, number, RegExp, boolean]>([
   expect(client.getQueryState(quote)?.isInvalidated).toBe(true);
 });
 
+test.each([
+  ['objet', '/shop/inventory', [{ shopItem: { id: 'x', name: 'Cible', type: 'KLASH_STICKER' } }]],
+  ['pack', '/shop/packs', [{ id: 'x', name: 'Départ', price: 1, purchased: true, items: [] }]],
+] as const)('without any answer, an %s that is in the collection by now was bought', async (genre, url, body) => {
+  answerRequests((request) => (request.url === url ? { body } : { status: 500 }));
+  const intention = createMoneyIntention(purchaseKind, new QueryClient());
+  intention.show();
+  intention.review({ genre, id: 'x', nom: 'Cible', equiper: false });
+  await intention.send();
+  expect(intention.state.read().outcome?.type).toBe('done');
+});
+
 test.each<[Partial<ShopQuote> | undefined, boolean, string | null]>([
   [undefined, false, null],
   [{ purchasable: true }, true, null],

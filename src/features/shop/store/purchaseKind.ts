@@ -5,7 +5,7 @@ import type { MoneyKind } from '#/core/money/moneyIntention';
 import type { MoneyOutcome } from '#/core/money/outcome';
 import { synchronise } from '#/core/sync/synchronise';
 import type { ToastMessage } from '#/core/toast';
-import { purchaseItem, purchasePack } from '#/features/shop/shopApi';
+import { getInventory, getShopPacks, purchaseItem, purchasePack } from '#/features/shop/shopApi';
 import { applyPurchase } from '#/features/shop/shopChanges';
 import type { ShopPurchaseResult } from '#/features/shop/shopRecords';
 import { issueEchecAchat } from '#/features/shop/shopRules';
@@ -21,6 +21,17 @@ export interface Purchase {
 
 const send = ({ genre, id }: Purchase, cle: string) =>
   genre === 'pack' ? purchasePack(id, cle) : purchaseItem(id, cle);
+
+const isMine = async ({ genre, id }: Purchase) =>
+  genre === 'pack'
+    ? (await getShopPacks()).some((pack) => pack.id === id && pack.purchased)
+    : (await getInventory()).some(({ shopItem }) => shopItem?.id === id);
+
+/** When no answer comes at all, the member's collection may still say that it is theirs. */
+async function lireAchat(achat: Purchase, failure: unknown): Promise<ShopPurchaseResult> {
+  if (!(await isMine(achat).catch(() => false))) throw failure;
+  return { newBalance: Number.NaN };
+}
 
 /** Also when the server says that it was theirs already. */
 export const isOwnedAfter = (outcome: MoneyOutcome<unknown>) =>
@@ -45,8 +56,8 @@ export const purchaseKind: MoneyKind<Purchase, ShopPurchaseResult> = {
   keys: keyPerTarget<Purchase>({ targetOf: ({ genre, id }) => `${genre} ${id}`, payloadOf: ({ id }) => id }),
   canLeave: estJoignable,
   send,
-  sendAgain: send,
-  isAnswer: (body) => Number.isFinite(fieldsOf(body).newBalance),
+  sendAgain: (achat, cle) => send(achat, cle).catch((failure) => lireAchat(achat, failure)),
+  isAnswer: (body) => typeof fieldsOf(body).newBalance === 'number',
   balanceOf: ({ newBalance }) => newBalance,
   apply: (outcome, _asked, client, isRepeat) => {
     if (outcome.type === 'offline') return;

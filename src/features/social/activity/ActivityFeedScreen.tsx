@@ -82,7 +82,7 @@ export function ActivityFeedScreen() {
   return (
     <View style={[styles.page, { backgroundColor: page, paddingTop: top }]} testID="activite-screen">
       <EchelleEtendue>
-        <EnteteV2 onRetour={navigation.goBack} titre={t('social.activityFeed')} />
+        <EnteteV2 onRetour={navigation.goBack} titre={t('social.activityFeed')} titreDetail />
         {isLoading ? (
           <SqueletteActivite />
         ) : (

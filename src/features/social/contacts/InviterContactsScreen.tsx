@@ -98,7 +98,7 @@ export function InviterContactsScreen() {
   return (
     <EchelleEtendue>
       <View style={[styles.page, { backgroundColor: page, paddingTop: top }]} testID="inviter-contacts-screen">
-        <EnteteV2 onRetour={() => navigation.goBack()} titre={t('inviterContacts.title')} />
+        <EnteteV2 onRetour={() => navigation.goBack()} titre={t('inviterContacts.title')} titreDetail />
         <LongList
           contentContainerStyle={{ paddingBottom: bottom + MESURES_V2.sections }}
           data={contacts}

@@ -6,7 +6,7 @@ import { useWindowDimensions, View } from 'react-native';
 import { findInQueryCache } from '#/core/cache/findInQueryCache';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { toast } from '#/core/toast';
-import { MESURES_V2 } from '#/design/tokens/layout';
+import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { LazySonicStickerPicker } from '#/features/chat/pickers/LazySonicStickerPicker';
 import type { Event } from '#/features/events/event';
 import { getEventOutcomes } from '#/features/events/eventOutcomes';
@@ -78,7 +78,7 @@ export function useChoixDeMedia(changer: (changement: Partial<Composition>) => v
         titre={t('status.create.choose.SONIC_STICKER')}
         visible={ouvert === 'SONIC_STICKER' && auPremierPlan}
       >
-        <View style={{ height: height / 2, marginHorizontal: -MESURES_V2.marge }}>
+        <View style={{ height: height / 2, marginTop: ESPACES_V2.m, marginHorizontal: -MESURES_V2.marge }}>
           <LazySonicStickerPicker onCreatePress={() => tour.choisir(creation.open)} onSelect={prendreSticker} visible />
         </View>
       </FeuilleV2>

@@ -46,7 +46,7 @@ export function ChoixDuCamp({ event, issues, formulaire, changer }: ChoixDuCampP
   );
 }
 
-export function ChoixDeLaMise({ formulaire: { miseZuv }, lecture, solde, enEnvoi, changer }: Publication) {
+export function ChoixDeLaMise({ formulaire: { miseZuv }, lecture, solde, soldeMontre, enEnvoi, changer }: Publication) {
   const { t } = useTranslation();
   const tropPetite = lecture.sousLeMinimum
     ? t('refonte.klash.pose.miseMinimum', { min: formatZuv(MISE_MIN_KLASH, { unite: false }) })
@@ -54,7 +54,7 @@ export function ChoixDeLaMise({ formulaire: { miseZuv }, lecture, solde, enEnvoi
   const erreur = lecture.motif === 'soldeInsuffisant' ? t('wall.errBalance') : tropPetite;
   return (
     <View style={styles.section}>
-      <LegendeMise soldeCentimes={solde} />
+      <LegendeMise soldeCentimes={soldeMontre} />
       <View style={enEnvoi && styles.figee}>
         <Reglette
           indication={

@@ -80,6 +80,25 @@ test('a balance that falls by the klash itself bars no retry, and a double tap p
   expect(sent[1]).toEqual(sent[0]);
 });
 
+test('the second half of a double tap asks for nothing again when the first was refused at once', async () => {
+  answers.set('POST /wall', [refusal('wall_active_klash_limit_reached'), DONE]);
+  await showOnWall(sheet());
+  await press('bulle-A');
+  const tap = async (timestamp: number) => {
+    await fireEvent.press(screen.getByTestId('wall-create-cta'), {
+      nativeEvent: { pageX: 200, pageY: 700, timestamp },
+    });
+    await settle();
+  };
+  await tap(1000);
+  await tap(1080);
+  expect(sent).toHaveLength(1);
+  expect(screen.getByTestId('wall-create-erreur')).toHaveTextContent(i18n.t('wall.errLimiteKlashs'));
+  await settle(1000);
+  await tap(2080);
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
+
 test('a stake that is still being typed is the one on the button, and the one sent', async () => {
   answers.set('POST /wall', [DONE]);
   await showOnWall(sheet());

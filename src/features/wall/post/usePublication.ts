@@ -40,6 +40,8 @@ export function usePublication(eventId: string, { balanceCentimes, onClose, onSu
     formulaire: etat.formulaire,
     lecture,
     solde,
+    /** A press that is on its way moves nothing; after a lost answer, the balance tells whether it went through. */
+    soldeMontre: isSending ? solde : balanceCentimes,
     enEnvoi: isSending,
     erreur: outcome && outcome.type !== 'done' ? failureText(outcome) : null,
     enDoute: isInDoubt(outcome),

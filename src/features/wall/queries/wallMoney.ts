@@ -91,16 +91,22 @@ export const takeKind: MoneyKind<Take, unknown> = {
   },
 };
 
-/** When no answer comes at all, the klash itself may still say that it is taken down. */
+/** Without an answer, or after a refusal, the klash itself may still say that it is taken down. */
 async function lireRetrait(id: string, failure: unknown) {
   const klash = await getWallBet(id).catch(() => null);
   if (klash?.status !== 'CANCELLED') throw failure;
 }
 
+/** One that another phone has taken down, or an earlier press whose answer was lost, is refused. */
+const lireRefusDeRetrait = (id: string) => (failure: unknown) => {
+  if (!ON_THE_WALL.isRefusal(failure)) throw failure;
+  return lireRetrait(id, failure);
+};
+
 export const cancellationKind: MoneyKind<Pick<Klash, 'id'>, unknown> = {
   ...ON_THE_WALL,
   keys: keyPerPress,
-  send: ({ id }, key) => cancelKlash(id, key),
+  send: ({ id }, key) => cancelKlash(id, key).catch(lireRefusDeRetrait(id)),
   sendAgain: ({ id }, key) => cancelKlash(id, key).catch((failure) => lireRetrait(id, failure)),
   apply: ({ type }, { id }, client) =>
     type === 'done' ? retirerKlashSurPlace(client, id) : invaliderApresMutation(client),

@@ -64,7 +64,7 @@ export function SaisieDuReleve({ releve, camps, moi }: SaisieDuReleveProps) {
         moi={moi}
       />
       <View style={styles.mise}>
-        <LegendeMise soldeCentimes={releve.solde} />
+        <LegendeMise soldeCentimes={releve.soldeMontre} />
         <Reglette
           dansFeuille
           indication={envoyable ? indicationDe(releve, t) : undefined}

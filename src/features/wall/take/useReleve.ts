@@ -95,7 +95,8 @@ export function useReleve(
 
   return {
     klash,
-    solde,
+    /** A press that is on its way moves nothing; after a lost answer, the balance tells whether it went through. */
+    soldeMontre: isSending ? solde : balanceCentimes,
     bornes,
     miseZuv,
     envoyable,

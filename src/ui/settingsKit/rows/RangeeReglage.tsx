@@ -4,7 +4,7 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { COMPOSANTS_V2 } from '#/design/tokens/layout';
 import { Icon } from '#/ui/icon/Icon';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { useTexteTresGrand } from '#/ui/text/textScale';
+import { useTexteGrand } from '#/ui/text/textScale';
 import { Touchable } from '#/ui/touch/Touchable';
 import { RowFrame, spokenRow } from './RowFrame';
 
@@ -28,7 +28,7 @@ export function RangeeReglage(props: RangeeReglageProps) {
   const { libelle, sousTexte, valeur, icone, iconeDroite = 'chevron-forward', droite, onPress, testID } = props;
   const { premiere = false, desactive = false, accessibilityRole = 'button' } = props;
   const set = useRefonteV2();
-  const isBelow = useTexteTresGrand();
+  const isBelow = useTexteGrand();
   const value =
     valeur && droite === undefined ? (
       <TexteV2

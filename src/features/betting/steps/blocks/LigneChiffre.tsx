@@ -4,7 +4,7 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { COMPOSANTS_V2, ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { Icon } from '#/ui/icon/Icon';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { useTexteTresGrand } from '#/ui/text/textScale';
+import { useTexteGrand } from '#/ui/text/textScale';
 import { Touchable } from '#/ui/touch/Touchable';
 
 export interface LigneChiffreProps {
@@ -22,12 +22,12 @@ export interface LigneChiffreProps {
 export function LigneChiffre({ libelle, valeur, gain = false, onPress, indication }: LigneChiffreProps) {
   const { t } = useTranslation();
   const p = useRefonteV2();
-  const tresGrand = useTexteTresGrand();
-  const ligne = [styles.ligne, onPress && styles.tactile, tresGrand && styles.passeALaLigne];
+  const grand = useTexteGrand();
+  const ligne = [styles.ligne, onPress && styles.tactile, grand && styles.passeALaLigne];
   const lue = { accessibilityLabel: t('refonte.pari.optionA11y', { libelle, valeur }), accessibilityHint: indication };
   const contenu = (
     <>
-      <TexteV2 couleur={p.texteSecondaire} numberOfLines={tresGrand ? undefined : 2} style={styles.libelle}>
+      <TexteV2 couleur={p.texteSecondaire} numberOfLines={grand ? undefined : 2} style={styles.libelle}>
         {libelle}
       </TexteV2>
       <View style={styles.valeur}>
@@ -66,6 +66,6 @@ const styles = StyleSheet.create({
   tactile: { minHeight: Math.max(hauteurReleve, MESURES_V2.cible) },
   passeALaLigne: { flexWrap: 'wrap' },
   libelle: { flexShrink: 1 },
-  valeur: { flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.s, maxWidth: '100%' },
+  valeur: { flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.s, maxWidth: '100%', marginLeft: 'auto' },
   chiffre: { flexShrink: 1, fontVariant: ['tabular-nums'] },
 });

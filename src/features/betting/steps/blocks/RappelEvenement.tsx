@@ -8,7 +8,7 @@ import { OptimizedImage } from '#/ui/images/OptimizedImage';
 import { SANS_FLOU } from '#/ui/images/sansFlou';
 import { useMaintenantEcheance } from '#/ui/kitR/useMaintenantEcheance';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { useTexteTresGrand } from '#/ui/text/textScale';
+import { useTexteGrand } from '#/ui/text/textScale';
 import { RETRAIT } from './retrait';
 
 export interface RappelEvenementProps {
@@ -26,7 +26,7 @@ export interface RappelEvenementProps {
 export function RappelEvenement({ titre, imageUrl, categorie, icone, complement, echeanceIso }: RappelEvenementProps) {
   const { t } = useTranslation();
   const p = useRefonteV2();
-  const tresGrand = useTexteTresGrand();
+  const grand = useTexteGrand();
   const echeance = formatEcheance(echeanceIso, useMaintenantEcheance(echeanceIso));
   const aVenir = echeance && !echeance.passee ? echeance : null;
   const sujet = [categorie, complement].filter(Boolean).join(' · ');
@@ -47,7 +47,7 @@ export function RappelEvenement({ titre, imageUrl, categorie, icone, complement,
           accessibilityLabel={[sujet, aVenir?.lecteur].filter(Boolean).join(', ')}
           accessible
           couleur={p.texteSecondaire}
-          numberOfLines={tresGrand ? undefined : 1}
+          numberOfLines={grand ? undefined : 1}
           typo="meta"
         >
           {sujet}

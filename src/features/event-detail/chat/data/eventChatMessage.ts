@@ -6,6 +6,8 @@ export interface EnvoiEnAttente {
   stickerId?: string | undefined;
   sonicStickerId?: string | undefined;
   replyToId?: string | undefined;
+  /** It was sent, and nobody knows whether it got there. */
+  incertain?: boolean;
 }
 
 /** One item of an event's live chat: what a member said, or a line that the app makes of what happens. */

@@ -1,12 +1,12 @@
 import { answerRequests } from '#/core/api/testAnswers';
 import { createStore } from '#/core/createStore';
 import type { EventChatMessage } from './eventChatMessage';
-import { enAttenteDe, enAttenteParEvenement } from './pendingMessages';
-import { envoiRefuse, suivreEnvoi } from './suivreEnvoi';
+import { enAttenteDe, enAttenteParEvenement, mettreEnAttente } from './pendingMessages';
+import { abandonner, envoiRefuse, prendreDeLAttente, suivreEnvoi } from './suivreEnvoi';
 
-const message = (id: string): EventChatMessage => ({
+const message = (id: string, content = 'Oui'): EventChatMessage => ({
   id,
-  content: 'Oui',
+  content,
   type: 'TEXT',
   user: { id: 'me', username: 'noor' },
   userIssue: null,
@@ -16,9 +16,10 @@ const message = (id: string): EventChatMessage => ({
 });
 
 const store = createStore<{ messages: readonly EventChatMessage[] }>({ messages: [] });
-const push = (id: string) => store.set({ messages: [...store.read().messages, message(id)] });
-const fusionner = jest.fn();
-const unsent = () => enAttenteDe('e1').map(({ id }) => id);
+const push = (id: string, content?: string) =>
+  store.set({ messages: [...store.read().messages, message(id, content)] });
+const chat = { store, fusionner: jest.fn() };
+const unsent = () => enAttenteDe('e1').map(({ id, _enAttente }) => [id, _enAttente?.incertain]);
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -26,26 +27,50 @@ beforeEach(() => {
   enAttenteParEvenement.reset();
 });
 
-test('of two messages alike, the one that never comes back waits to be sent again', async () => {
-  let history = 'cut' as 'cut' | { body: unknown };
-  answerRequests(() => history);
-  push('earlier');
-  for (const id of ['first', 'second']) suivreEnvoi({ store, fusionner }, 'e1', message(id));
+test('of two messages, the one that never comes back waits, and leaves when it comes late', async () => {
+  answerRequests(() => 'cut');
+  suivreEnvoi(chat, 'e1', message('lost', 'Non'));
+  suivreEnvoi(chat, 'e1', message('first'));
+  suivreEnvoi(chat, 'e1', message('second'));
   push('stored');
   // Taken back at once, it has been there all the same.
   store.set({ messages: [] });
   await jest.advanceTimersByTimeAsync(10_000);
-  expect(unsent()).toEqual([]);
-  history = { body: { messages: [message('earlier'), message('stored')] } };
-  await jest.advanceTimersByTimeAsync(6000);
-  expect(unsent()).toEqual(['second']);
+  expect(unsent()).toEqual([
+    ['lost', true],
+    ['second', true],
+  ]);
+  push('late', 'Non');
+  expect(unsent()).toEqual([['second', true]]);
+  abandonner('e1', 'second');
 });
 
-test('one that is in the history, or was refused, is not offered again', async () => {
-  answerRequests(() => ({ body: [message('unheard')] }));
-  suivreEnvoi({ store, fusionner }, 'e1', message('first'));
-  suivreEnvoi({ store, fusionner }, 'e1', message('second'));
+test('what may have got there is looked for before it is sent again', async () => {
+  let history: 'cut' | { body: unknown } = { body: [] };
+  answerRequests(() => history);
+  suivreEnvoi(chat, 'e1', message('there', 'Non'));
+  suivreEnvoi(chat, 'e1', message('lost'));
+  await jest.advanceTimersByTimeAsync(6000);
+  mettreEnAttente('e1', message('never sent'));
+  const taken = async () => (await prendreDeLAttente(chat, 'e1')).map(({ id }) => id);
+
+  history = 'cut';
+  expect([await taken(), unsent()]).toEqual([
+    ['never sent'],
+    [
+      ['there', false],
+      ['lost', false],
+    ],
+  ]);
+  history = { body: [message('unheard', 'Non')] };
+  expect([await taken(), unsent()]).toEqual([['lost'], []]);
+});
+
+test('one whose words were tidied, or that was refused, is not offered again', async () => {
+  answerRequests(() => ({ body: [message('tidied', '***')] }));
+  suivreEnvoi(chat, 'e1', message('first'));
   envoiRefuse('e1');
+  suivreEnvoi(chat, 'e1', message('second'));
   await jest.advanceTimersByTimeAsync(20_000);
   expect(unsent()).toEqual([]);
 });

@@ -1,9 +1,11 @@
 import type { Store } from '#/core/createStore';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { auFinDeSession } from '#/core/session/purge';
+import { avertirEchec } from '#/core/write/avertirEchec';
+import { NotDoneError } from '#/core/write/failures';
 import { getEventChatMessages } from './eventChatApi';
 import type { EventChatMessage } from './eventChatMessage';
-import { mettreEnAttente } from './pendingMessages';
+import { enAttenteDe, mettreEnAttente, sortirDeLAttente } from './pendingMessages';
 
 /** By then a message has long been pushed back. */
 const RETOUR_MS = 6000;
@@ -18,6 +20,9 @@ interface Chat {
 
 interface Suivi {
   eventId: string;
+  localId: string;
+  /** Ends it if the message is among these. */
+  chercher: (messages: Fil) => void;
   finir: () => void;
 }
 
@@ -25,8 +30,13 @@ let suivis: readonly Suivi[] = [];
 /** Each has come back for one send, and proves no other. */
 const revenus = new Set<string>();
 
+const motsDe = ({ sonicStickerId, content }: EventChatMessage) => sonicStickerId || content;
+
+const attend = ({ eventId, localId }: Suivi) => enAttenteDe(eventId).some(({ id }) => id === localId);
+
 /** The server has turned a message down: they are read in the order in which they were sent. */
-export const envoiRefuse = (eventId: string | null) => suivis.find((one) => one.eventId === eventId)?.finir();
+export const envoiRefuse = (eventId: string | null) =>
+  suivis.find((one) => one.eventId === eventId && !attend(one))?.finir();
 
 auFinDeSession(() => {
   for (const { finir } of suivis) finir();
@@ -34,42 +44,40 @@ auFinDeSession(() => {
 });
 
 /**
- * The live channel answers nothing: that a message got there shows when it is pushed back. One that doesn't come is
- * looked for in the history, and waits to be sent again when it isn't there either.
+ * The live channel answers nothing: that a message got there shows when it is pushed back. One that doesn't come waits
+ * to be sent again, and leaves the queue if it comes after all.
  */
 export function suivreEnvoi({ store, fusionner }: Chat, eventId: string, message: EventChatMessage) {
-  const session = generationDeSession();
   const avant = new Set(store.read().messages.map(({ id }) => id));
-  // Not by its words, which the server may have tidied.
-  const estLui = ({ id, type, user }: EventChatMessage) =>
+  const estDeLui = ({ id, type, user }: EventChatMessage) =>
     user.id === message.user.id && type === message.type && !avant.has(id) && !revenus.has(id);
+  const estLui = (one: EventChatMessage) => estDeLui(one) && motsDe(one) === motsDe(message);
 
-  function chercher(messages: Fil) {
-    const revenu = messages.find(estLui);
-    if (!revenu) return false;
+  function finirSi(revenu: EventChatMessage | undefined) {
+    if (!revenu) return;
     revenus.add(revenu.id);
     suivi.finir();
-    return true;
+    sortirDeLAttente(eventId, message.id);
   }
 
   async function regarder() {
     const messages = await getEventChatMessages(eventId, HISTORIQUE).catch(() => null);
-    if (!suivis.includes(suivi) || !sessionToujours(session)) return;
-    if (!messages) {
-      timer = setTimeout(regarder, RETOUR_MS);
-      return;
+    if (!suivis.includes(suivi)) return;
+    // The server may have tidied its words.
+    finirSi(messages?.find(estLui) ?? messages?.find(estDeLui));
+    if (suivis.includes(suivi)) {
+      const { _enAttente = { localId: message.id } } = message;
+      mettreEnAttente(eventId, { ...message, _enAttente: { ..._enAttente, incertain: !messages } });
     }
-    if (!chercher(messages)) {
-      suivi.finir();
-      mettreEnAttente(eventId, message);
-    }
-    fusionner(messages);
+    if (messages) fusionner(messages);
   }
 
-  const arreter = store.subscribe(() => chercher(store.read().messages));
-  let timer = setTimeout(regarder, RETOUR_MS);
+  const arreter = store.subscribe(() => suivi.chercher(store.read().messages));
+  const timer = setTimeout(regarder, RETOUR_MS);
   const suivi: Suivi = {
     eventId,
+    localId: message.id,
+    chercher: (messages) => finirSi(messages.find(estLui)),
     finir: () => {
       suivis = suivis.filter((one) => one !== suivi);
       clearTimeout(timer);
@@ -77,4 +85,35 @@ export function suivreEnvoi({ store, fusionner }: Chat, eventId: string, message
     },
   };
   suivis = [...suivis, suivi];
+}
+
+const suiviDe = ({ id }: Pick<EventChatMessage, 'id'>) => suivis.find(({ localId }) => localId === id);
+
+export function abandonner(eventId: string, localId: string) {
+  sortirDeLAttente(eventId, localId);
+  suiviDe({ id: localId })?.finir();
+}
+
+/**
+ * Takes out of the queue what is to be sent now, one message or all. Those that were sent before are looked for first,
+ * or they could be said twice; while that can't be done they go on waiting.
+ */
+export async function prendreDeLAttente({ fusionner }: Chat, eventId: string, localId?: string): Promise<Fil> {
+  const sortis = sortirDeLAttente(eventId, localId);
+  const douteux = sortis.filter(suiviDe);
+  if (douteux.length === 0) return sortis;
+
+  const session = generationDeSession();
+  const messages = await getEventChatMessages(eventId, HISTORIQUE).catch((failure: unknown) => {
+    if (localId && sessionToujours(session)) avertirEchec(new NotDoneError(failure));
+    return null;
+  });
+  if (!sessionToujours(session)) return [];
+  for (const one of douteux) suiviDe(one)?.chercher(messages ?? []);
+  const perdus = douteux.filter(suiviDe);
+  if (messages) {
+    for (const one of perdus) suiviDe(one)?.finir();
+    fusionner(messages);
+  } else for (const one of perdus) mettreEnAttente(eventId, one);
+  return sortis.filter((one) => !douteux.includes(one) || (messages && perdus.includes(one)));
 }

@@ -16,15 +16,9 @@ import { i18n } from '#/i18n/i18n';
 import { createEventChat, type EventChat, estPourLEvenement } from './eventChat';
 import { getEventChatMessages, supprimerMessageChatEvenement } from './eventChatApi';
 import type { EnvoiEnAttente, EventChatMessage, TypeDeMessage } from './eventChatMessage';
-import {
-  enAttenteDe,
-  enAttenteParEvenement,
-  mettreEnAttente,
-  prochainIdLocal,
-  sortirDeLAttente,
-} from './pendingMessages';
+import { enAttenteDe, enAttenteParEvenement, mettreEnAttente, prochainIdLocal } from './pendingMessages';
 import { isReadablePush } from './readEventChat';
-import { suivreEnvoi } from './suivreEnvoi';
+import { abandonner, prendreDeLAttente, suivreEnvoi } from './suivreEnvoi';
 
 type Maybe<T> = T | null | undefined;
 
@@ -60,6 +54,10 @@ const envoyer = (chat: EventChat, eventId: string, message: EventChatMessage) =>
   suivreEnvoi(chat, eventId, message);
   emettre('send', { eventId, content, type, stickerId, sonicStickerId, replyToId });
 };
+
+async function envoyerLAttente(chat: EventChat, eventId: string, localId?: string) {
+  for (const message of await prendreDeLAttente(chat, eventId, localId)) envoyer(chat, eventId, message);
+}
 
 function lireLHistorique(chat: EventChat, eventId: string) {
   let attendu = true;
@@ -118,7 +116,7 @@ export function useEventChat(eventId: Maybe<string>, { enabled = true }: { enabl
   useEffect(() => {
     if (!branche || !suivi) return;
     devLog('[EventChat] App socket reconnected');
-    for (const message of sortirDeLAttente(suivi)) envoyer(chat, suivi, message);
+    void envoyerLAttente(chat, suivi);
   }, [chat, branche, suivi]);
 
   const sendMessage = (text: string, { type = 'TEXT', ...suite }: OptionsDEnvoi = {}) => {
@@ -162,11 +160,10 @@ export function useEventChat(eventId: Maybe<string>, { enabled = true }: { enabl
       if (eventId) supprimer({ eventId, messageId });
     },
     renvoyerEnAttente: (localId: string) => {
-      if (!eventId || !branche) return;
-      for (const message of sortirDeLAttente(eventId, localId)) envoyer(chat, eventId, message);
+      if (eventId && branche) void envoyerLAttente(chat, eventId, localId);
     },
     abandonnerEnAttente: (localId: string) => {
-      if (eventId) sortirDeLAttente(eventId, localId);
+      if (eventId) abandonner(eventId, localId);
     },
   };
 }

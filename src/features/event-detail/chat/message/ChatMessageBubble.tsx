@@ -15,6 +15,7 @@ import { LigneDExpediteur } from './LigneDExpediteur';
 import { LigneDuFil } from './LigneDuFil';
 import { Reactions } from './Reactions';
 import { StickerSonore } from './StickerSonore';
+import { unMessageGlisse } from './SwipeableMessage';
 
 /** One item of the chat: what somebody said, or a line about what happens. */
 export const ChatMessageBubble = memo(function ChatMessageBubble(props: ChatMessageBubbleProps) {
@@ -39,6 +40,7 @@ function Bulle({ raised = false, ...props }: ChatMessageBubbleProps & { raised?:
   });
   const voirProfil = mine ? undefined : onUserPress;
   const ouvrirMenu = () => {
+    if (unMessageGlisse()) return;
     const views = { rangee: row.current, contenu: column.current, bulle: column.current };
     onMenu?.(message, views, <Bulle {...props} debutDeRafale={false} finDeRafale={false} raised />);
   };

@@ -5,6 +5,7 @@ import { LigneEchecV2 } from '#/features/chat/repair/LigneEchecV2';
 
 interface BarreEnAttenteProps {
   localId: string;
+  incertain: boolean | undefined;
   peutRenvoyer: boolean;
   onRenvoyer: (localId: string) => void;
   onAbandonner: (localId: string) => void;
@@ -12,11 +13,12 @@ interface BarreEnAttenteProps {
 
 /** Below a message that waits for the connection. */
 export const BarreEnAttente = memo(function BarreEnAttente(props: BarreEnAttenteProps) {
-  const { localId, peutRenvoyer, onRenvoyer, onAbandonner } = props;
+  const { localId, incertain, peutRenvoyer, onRenvoyer, onAbandonner } = props;
   return (
     <View style={styles.barre}>
       {/* With a key of its own: else the row that moves up under a double tap would have the very same buttons. */}
       <LigneEchecV2
+        incertain={incertain}
         key={localId}
         onRenvoyer={peutRenvoyer ? () => onRenvoyer(localId) : undefined}
         onSupprimer={() => onAbandonner(localId)}

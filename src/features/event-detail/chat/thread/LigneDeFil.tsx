@@ -38,6 +38,7 @@ export const LigneDeFil = memo(function LigneDeFil(props: LigneDeFilProps) {
         <>
           <ChatMessageBubble {...contexte} message={message} onReaction={NE_RIEN_FAIRE} />
           <BarreEnAttente
+            incertain={enAttente.incertain}
             localId={enAttente.localId}
             onAbandonner={abandonnerEnAttente}
             onRenvoyer={renvoyerEnAttente}

@@ -1,6 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { type Echeance, formatEcheance } from '#/core/format/deadlines';
+import { enPhrases } from '#/core/format/spoken';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { COMPOSANTS_V2, ESPACES_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { EventThumbnail } from '#/features/social/challenges/rows/EventThumbnail';
@@ -43,7 +44,7 @@ export function RappelDefi({ titre, imageUrl, categorie, echeanceIso, onChanger 
   return (
     <Touchable
       accessibilityHint={change}
-      accessibilityLabel={`${titre}. ${categorie}${timeLeft ? `, ${fin?.lecteur}` : ''}`}
+      accessibilityLabel={enPhrases(titre, `${categorie}${timeLeft ? `, ${fin?.lecteur}` : ''}`)}
       onPress={() => onChanger()}
       scale="subtle"
       style={[styles.row, styles.reminder]}

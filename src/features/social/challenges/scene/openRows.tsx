@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { formatPct, formatZuv } from '#/core/format/amounts';
 import { formatEcheance } from '#/core/format/deadlines';
+import { enPhrases } from '#/core/format/spoken';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { filet } from '#/design/tokens/surfaceStyles';
@@ -35,7 +36,7 @@ function RangeeDefi({ rang: { defi, recu }, premiere, sousTitre, onOuvrir, testI
   const titre = joined(joueur.pseudo, defi.event?.title);
   return (
     <Touchable
-      accessibilityLabel={`${titre}. ${sousTitre}`}
+      accessibilityLabel={enPhrases(titre, sousTitre)}
       flat
       onPress={() => onOuvrir(defi)}
       scale="subtle"

@@ -36,8 +36,8 @@ export function HeaderSearch({ label, query, onChange, onClose }: Props) {
   const { lineHeight: _singleLine, ...face } = styleTexteV2('corps', p.sombre);
   return (
     <View style={[StyleSheet.absoluteFill, styles.ground, { backgroundColor: p.page }]}>
-      <Animated.View style={[styles.field, { backgroundColor: p.secondaire }, opening]}>
-        <Icon color={p.texteSecondaire} name="search" size={RECHERCHE.icone} />
+      <Animated.View style={[styles.field, { backgroundColor: p.carte }, opening]}>
+        <Icon color={p.texteTertiaire} name="search" size={RECHERCHE.icone} />
         <TextInput
           accessibilityLabel={label}
           autoCapitalize="none"
@@ -48,14 +48,14 @@ export function HeaderSearch({ label, query, onChange, onClose }: Props) {
           maxLength={100}
           onChangeText={onChange}
           placeholder={label}
-          placeholderTextColor={p.texteSecondaire}
+          placeholderTextColor={p.texteTertiaire}
           returnKeyType="search"
           style={[face, styles.input, { color: p.texte }]}
           testID="social-friend-search"
           value={query}
         />
         <Touchable accessibilityLabel={t('common.close')} accessibilityRole="button" hitSlop={14} onPress={onClose}>
-          <Icon color={p.texteSecondaire} name="close-circle" size={20} />
+          <Icon color={p.texteTertiaire} name="close-circle" size={20} />
         </Touchable>
       </Animated.View>
     </View>
