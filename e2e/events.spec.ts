@@ -120,9 +120,12 @@ test('a letter typed the moment the field opens stays the first', async ({ page 
 });
 
 test('a server in trouble, then the list again; a search with nothing to show', async ({ page, sandbox }) => {
-  sandbox.mishaps.next('failure', { route: 'GET /events', times: 6 });
+  sandbox.mishaps.next('failure', { route: 'GET /events', times: 100 });
   await page.goto('/events/tech');
-  await page.getByRole('button', { name: 'Réessayer' }).last().tap();
+  const retry = page.getByRole('button', { name: 'Réessayer' }).last();
+  await expect(retry).toBeVisible();
+  sandbox.mishaps.clear();
+  await retry.tap();
   await expect(rowsOf(page).first()).toBeVisible();
   await page.getByTestId('events-search-button').last().tap();
   await page.getByTestId('events-search-input').fill('zzz');

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Request } from '@playwright/test';
 import { ALL_VISITS } from '../tools/phone/allVisits.ts';
 import { lookUpIn } from '../tools/phone/lookUp.ts';
 import { openRoute } from './openRoute.ts';
@@ -262,11 +262,11 @@ for (const [name, [where, taps, request]] of Object.entries(GESTURES)) {
     await page.getByTestId('nav-tab-home').waitFor();
     await openRoute(page, visit.route, await visit.params?.(lookup));
 
-    const sent: string[] = [];
+    const sent: Request[] = [];
     page.on('request', (one) => {
       const path = new URL(one.url()).pathname.replace('/api/v1', '');
       if (['GET', 'OPTIONS'].includes(one.method()) || !one.url().includes('/api/v1') || IN_PASSING.test(path)) return;
-      sent.push([one.method(), path, one.postData()].filter(Boolean).join(' '));
+      sent.push(one);
     });
     const met: string[] = [];
     for (const step of [...(where.endsWith('!') ? [] : visit.taps), ...taps.split(' > ')]) {
@@ -283,6 +283,9 @@ for (const [name, [where, taps, request]] of Object.entries(GESTURES)) {
     const idOf = (who: string) => met[Number(who) - 1] ?? sandbox.world.findMember(who)?.id ?? '';
     const expected = request.replace(/\{(\w+)\}/g, (_, who) => idOf(who));
     const ids = new Set(expected.match(ID) ?? []);
-    expect(sent[0]?.replace(ID, (id) => (ids.has(id) ? id : ':id'))).toBe(expected);
+    const [first] = sent;
+    const said = [first?.method(), first?.url().split('/api/v1')[1], first?.postData()].filter(Boolean).join(' ');
+    expect(said.replace(ID, (id) => (ids.has(id) ? id : ':id'))).toBe(expected);
+    expect((await first?.response())?.ok()).toBe(true);
   });
 }

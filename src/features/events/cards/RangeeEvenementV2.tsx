@@ -43,7 +43,7 @@ export const RangeeEvenementV2 = memo(function RangeeEvenementV2({
   vignette = 'liste',
   lignesTitre = 3,
   onPress,
-  accessibilityLabel = enPhrases(titre, typeof meta === 'string' && meta, sousMeta),
+  accessibilityLabel,
   style,
   testID,
 }: RangeeEvenementProps) {
@@ -51,7 +51,7 @@ export const RangeeEvenementV2 = memo(function RangeeEvenementV2({
   const tresGrand = useTexteTresGrand();
   return (
     <Touchable
-      accessibilityLabel={accessibilityLabel}
+      accessibilityLabel={accessibilityLabel ?? enPhrases(titre, typeof meta === 'string' && meta, sousMeta)}
       flat
       noScale
       onPress={onPress}

@@ -5,7 +5,6 @@ import { queryKeys } from '#/core/cache/queryKeys';
 import { useSocketEvent } from '#/core/socket/useSocketEvent';
 import { useGroupDetail, useMyGroups } from '#/features/leagues/leagueQueries';
 import { isOutOfReach } from '#/features/leagues/leagueRequests';
-import { useMissedChanges } from '#/features/leagues/useMissedChanges';
 
 const { bets, detail, events, activityOverview } = queryKeys.groups;
 
@@ -13,7 +12,6 @@ const { bets, detail, events, activityOverview } = queryKeys.groups;
 export function useLiveLeague(groupId: string) {
   const client = useQueryClient();
   const query = useGroupDetail(groupId);
-  useMissedChanges(groupId);
   // Reading the chat and new messages reach the list of leagues, not the league's own record.
   const unreadCount = useMyGroups().data?.find(({ id }) => id === groupId)?.unreadCount;
   const everySort = activityOverview(groupId).slice(0, -1);

@@ -19,7 +19,6 @@ import { MissingLeague } from '#/features/leagues/settings/MissingLeague';
 import { ClassementDesReglages } from '#/features/leagues/settings/members/LeaderboardSection';
 import { createStyles } from '#/features/leagues/settings/members/leaderboardStyles';
 import { RulesSection } from '#/features/leagues/settings/rules/RulesSection';
-import { useMissedChanges } from '#/features/leagues/useMissedChanges';
 import { DialogueV2 } from '#/ui/dialogs/DialogueV2';
 import { ScreenStatusBar } from '#/ui/navigation/ScreenStatusBar';
 import { usePageEnd } from '#/ui/pages/DetailPage';
@@ -39,7 +38,6 @@ type Props = NativeStackScreenProps<Routes, 'GroupSettingsScreen'>;
 export function GroupSettingsScreen({ navigation, route }: Props) {
   const { t } = useTranslation();
   const query = useGroupDetail(route.params.groupId, { refetchOnMount: 'always' });
-  useMissedChanges(route.params.groupId);
   if (!query.data || isOutOfReach(query.error)) {
     return (
       <ManagementPage testID="ligue-reglages" titre={t('groups.settingsA11y')}>
