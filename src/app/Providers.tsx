@@ -7,6 +7,7 @@ import { PERSIST_MAX_AGE, persister } from '#/core/cache/persistence';
 import { queryClient } from '#/core/cache/queryClient';
 import { NetworkProvider } from '#/core/network/NetworkProvider';
 import { SocketProvider } from '#/core/socket/SocketProvider';
+import { whenStarted } from '#/core/whenStarted';
 import { ThemeProvider } from '#/design/theme/ThemeProvider';
 import { AuthProvider } from '#/features/auth/AuthProvider';
 import { IncomingCallHandler } from '#/features/calls/IncomingCallHandler';
@@ -17,11 +18,12 @@ import { DMSocketRouter } from '#/features/chat/live/DMSocketRouter';
 import { TypingProvider } from '#/features/chat/live/typing';
 import { FeedFreshnessProvider } from '#/features/feed/live/FeedFreshnessProvider';
 import { GroupSocketRouter } from '#/features/leagues/chat/GroupSocketRouter';
-import { BanniereNotificationHote } from '#/features/notifications/banner/BanniereNotification';
 import { NotificationsProvider } from '#/features/notifications/unreadCount';
 import { ReferralProvider } from '#/features/progression/referral/ReferralProvider';
 import { ParrainageEnAttente } from '#/features/progression/referral/referralWatcher';
 import { appInfo } from '#/platform/appInfo';
+import { lazyWithPreload } from '#/ui/lazy/lazyWithPreload';
+import { withSuspense } from '#/ui/lazy/withSuspense';
 import { ToastProvider } from '#/ui/toasts/ToastProvider';
 import { NetworkSyncBridge, SocketCelebrationBridge } from './bridges';
 import { SafeArea } from './SafeArea';
@@ -36,6 +38,13 @@ const persistOptions = {
       state.status !== 'error' && state.status !== 'pending' && shouldPersistQueryKey(queryKey),
   },
 };
+
+const LazyBanner = withSuspense(
+  lazyWithPreload(() => import('#/features/notifications/banner/BanniereNotification'), 'BanniereNotificationHote'),
+  null,
+);
+// Nothing is shown of what comes before it stands.
+void whenStarted().then(LazyBanner.preload);
 
 interface Props {
   onRestored: () => void;
@@ -72,7 +81,7 @@ export function Providers({ onRestored, splash, children }: Props) {
                         <IncomingCallHandler />
                         <NotificationsProvider>
                           <ToastProvider>
-                            <CeremonyProvider banner={<BanniereNotificationHote />}>
+                            <CeremonyProvider banner={<LazyBanner />}>
                               <CelebrationProvider>
                                 <FeedFreshnessProvider>
                                   <SocketCelebrationBridge />

@@ -141,7 +141,8 @@ export const LISTS: Record<string, List> = {
     ...leagueActivity,
     arrive: taps('ligue-onglet-activite', 'ligue-vue-recent'),
     row: ids('activite-evenement-'),
-    nodes: NODES_A_CARD,
+    // Its facts stand in views of their own, so that no line ends in a dot.
+    nodes: NODES_A_CARD + 1,
   },
   'pack market': {
     route: 'SonicStickerPacksMarket',
