@@ -1,4 +1,5 @@
 export default {
   'controls.steps': 'Étapes',
+  'search.inLargeText': 'Rechercher',
   'search.clearSearch': 'Effacer la recherche',
 } as const;
