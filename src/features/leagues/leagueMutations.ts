@@ -6,6 +6,7 @@ import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { toast } from '#/core/toast';
 import { saysGone, saysNo, statusOf } from '#/core/write/failures';
+import { flipTo } from '#/core/write/flipTo';
 import { findsNewcomer } from '#/core/write/newcomers';
 import { useWrite } from '#/core/write/useWrite';
 import { type WallpaperPattern, wallpaperPourLeServeur } from '#/features/chat/messages/wallpaperPattern';
@@ -146,16 +147,14 @@ export const useUpdateMemberNotifPrefs = (id: string) =>
     refusal: () => i18n.t('groupSettings.muteError'),
   });
 
-/** The server can only flip it: one that was flipped elsewhere meanwhile is flipped back. */
-async function setMuted(id: string, wanted: boolean) {
-  const { muted } = await api.toggleGroupMute(id);
-  return muted === wanted ? { muted } : api.toggleGroupMute(id);
-}
-
 export const useMuteGroup = () =>
   useWrite({
     ...SETTING,
-    mutationFn: ({ id, muted }: { id: string; muted: boolean }) => setMuted(id, muted),
+    mutationFn: ({ id, muted }: { id: string; muted: boolean }) =>
+      flipTo(
+        () => api.toggleGroupMute(id),
+        (answer) => answer.muted === muted,
+      ),
     about: ({ id }) => ['mute', id],
     lookUp: async ({ id, muted }) => {
       const { myMutedAt } = await api.getGroupById(id);

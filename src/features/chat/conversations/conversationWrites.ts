@@ -7,6 +7,7 @@ import { queryKeys } from '#/core/cache/queryKeys';
 import { useSession } from '#/core/session/SessionContext';
 import { socketService } from '#/core/socket/socketService';
 import { toast } from '#/core/toast';
+import { flipTo } from '#/core/write/flipTo';
 import { useWrite } from '#/core/write/useWrite';
 import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
 import { isBlocked, shownOf } from '#/features/social/moderation/blocks';
@@ -14,7 +15,6 @@ import { i18n } from '#/i18n/i18n';
 import type { Conversation } from './conversation';
 import { showInConversation } from './conversationCache';
 import * as api from './conversationsApi';
-import { flipTo } from './flipTo';
 import { conversationMuette } from './muted';
 
 // What a member does to a whole direct chat.

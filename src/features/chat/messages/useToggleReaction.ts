@@ -1,8 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { fieldsOf } from '#/core/api/servedRows';
 import { useSession } from '#/core/session/SessionContext';
+import { flipTo } from '#/core/write/flipTo';
 import { useWrite } from '#/core/write/useWrite';
-import { flipTo } from '#/features/chat/conversations/flipTo';
 import { i18n } from '#/i18n/i18n';
 import { type ChatFamily, noChat } from './chatFamily';
 import type { Reactions } from './message';

@@ -4,9 +4,9 @@ import { invalidate } from '#/core/cache/invalidate';
 import { patchCaches } from '#/core/cache/optimistic';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
+import { flipTo } from '#/core/write/flipTo';
 import { useWrite } from '#/core/write/useWrite';
 import { getStarredMessages, type StarredMessages } from '#/features/chat/conversations/conversationsApi';
-import { flipTo } from '#/features/chat/conversations/flipTo';
 import { i18n } from '#/i18n/i18n';
 import { type ChatFamily, noChat } from './chatFamily';
 

@@ -13,7 +13,7 @@ import { ChampRechercheV2 } from '#/ui/controls/ChampRechercheV2';
 import { OngletsV2 } from '#/ui/controls/OngletsV2';
 import { BoutonEntete } from '#/ui/pages/BoutonEntete';
 import { KeyboardSafeView } from '#/ui/sheets/KeyboardSafeView';
-import { EchelleEtendue, useTexteTresGrand } from '#/ui/text/textScale';
+import { EchelleEtendue } from '#/ui/text/textScale';
 import { AccountResults } from './results/AccountResults';
 import { KlashResults } from './results/KlashResults';
 import { PostResults } from './results/PostResults';
@@ -21,18 +21,9 @@ import { SearchAtRest } from './SearchAtRest';
 import { Suggestions } from './Suggestions';
 import { useHistorique } from './useHistorique';
 
-type Props = NativeStackScreenProps<Routes, 'WallSearchScreen'>;
-
 /** Posts, klashs and accounts by one text. */
-export const WallSearchScreen = (props: Props) => (
-  <EchelleEtendue>
-    <Recherche {...props} />
-  </EchelleEtendue>
-);
-
-function Recherche({ navigation }: Props) {
+export function WallSearchScreen({ navigation }: NativeStackScreenProps<Routes, 'WallSearchScreen'>) {
   const { t } = useTranslation();
-  const tresGrand = useTexteTresGrand();
   const { page } = useRefonteV2();
   const { top } = useSafeAreaInsets();
   const { canRead } = useWallFlags();
@@ -63,40 +54,42 @@ function Recherche({ navigation }: Props) {
   };
 
   return (
-    <View style={[styles.page, { backgroundColor: page, paddingTop: top }]} testID="wall-search">
-      <View style={styles.entete}>
-        <BoutonEntete
-          icone="chevron-back"
-          libelle={t('common.back')}
-          onPress={navigation.goBack}
-          testID="wall-search-retour"
-        />
-        <ChampRechercheV2
-          autoFocus
-          champRef={champ}
-          indice={t(canRead && !tresGrand ? 'wallSearch.placeholder' : 'wallSearch.placeholderSansKlashs')}
-          onSoumettre={() => poser(saisie)}
-          onTexte={setSaisie}
-          testID="wall-search-champ"
-          testIDEffacer="wall-search-effacer"
-          valeur={saisie}
-        />
+    <EchelleEtendue>
+      <View style={[styles.page, { backgroundColor: page, paddingTop: top }]} testID="wall-search">
+        <View style={styles.entete}>
+          <BoutonEntete
+            icone="chevron-back"
+            libelle={t('common.back')}
+            onPress={navigation.goBack}
+            testID="wall-search-retour"
+          />
+          <ChampRechercheV2
+            autoFocus
+            champRef={champ}
+            indice={t(canRead ? 'wallSearch.placeholder' : 'wallSearch.placeholderSansKlashs')}
+            onSoumettre={() => poser(saisie)}
+            onTexte={setSaisie}
+            testID="wall-search-champ"
+            testIDEffacer="wall-search-effacer"
+            valeur={saisie}
+          />
+        </View>
+        <KeyboardSafeView>
+          {etat === 'repos' ? <SearchAtRest historique={historique} onPoser={poser} /> : null}
+          {etat === 'saisie' ? <Suggestions onPoser={poser} saisie={saisie} /> : null}
+          {etat === 'resultats' ? (
+            <View style={styles.resultats}>
+              <OngletsV2
+                actif={onglet}
+                onChange={setOnglet}
+                onglets={onglets.map((cle) => ({ cle, libelle: t(`wallSearch.onglet.${cle}`) }))}
+              />
+              {resultats[onglet]}
+            </View>
+          ) : null}
+        </KeyboardSafeView>
       </View>
-      <KeyboardSafeView>
-        {etat === 'repos' ? <SearchAtRest historique={historique} onPoser={poser} /> : null}
-        {etat === 'saisie' ? <Suggestions onPoser={poser} saisie={saisie} /> : null}
-        {etat === 'resultats' ? (
-          <View style={styles.resultats}>
-            <OngletsV2
-              actif={onglet}
-              onChange={setOnglet}
-              onglets={onglets.map((cle) => ({ cle, libelle: t(`wallSearch.onglet.${cle}`) }))}
-            />
-            {resultats[onglet]}
-          </View>
-        ) : null}
-      </KeyboardSafeView>
-    </View>
+    </EchelleEtendue>
   );
 }
 

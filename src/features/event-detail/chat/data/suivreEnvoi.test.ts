@@ -66,6 +66,15 @@ test('what may have got there is looked for before it is sent again', async () =
   expect([await taken(), unsent()]).toEqual([['lost'], []]);
 });
 
+test('what another message says is no sign of the lost one', async () => {
+  answerRequests(() => ({ body: [message('of another')] }));
+  suivreEnvoi(chat, 'e1', message('lost', 'Non'));
+  suivreEnvoi(chat, 'e1', message('there'));
+  await jest.advanceTimersByTimeAsync(6000);
+  expect(unsent()).toEqual([['lost', false]]);
+  abandonner('e1', 'lost');
+});
+
 test('one whose words were tidied, or that was refused, is not offered again', async () => {
   answerRequests(() => ({ body: [message('tidied', '***')] }));
   suivreEnvoi(chat, 'e1', message('first'));

@@ -21,6 +21,8 @@ interface Chat {
 interface Suivi {
   eventId: string;
   localId: string;
+  /** Whether a message says the same. */
+  estLui: (message: EventChatMessage) => boolean;
   /** Ends it if the message is among these. */
   chercher: (messages: Fil) => void;
   finir: () => void;
@@ -63,8 +65,9 @@ export function suivreEnvoi({ store, fusionner }: Chat, eventId: string, message
   async function regarder() {
     const messages = await getEventChatMessages(eventId, HISTORIQUE).catch(() => null);
     if (!suivis.includes(suivi)) return;
-    // The server may have tidied its words.
-    finirSi(messages?.find(estLui) ?? messages?.find(estDeLui));
+    // The server may have tidied its words. What says the same as another one that is missing is that one.
+    const estDUnAutre = (one: EventChatMessage) => suivis.some((autre) => autre.estLui(one));
+    finirSi(messages?.find(estLui) ?? messages?.find((one) => estDeLui(one) && !estDUnAutre(one)));
     if (suivis.includes(suivi)) {
       const { _enAttente = { localId: message.id } } = message;
       mettreEnAttente(eventId, { ...message, _enAttente: { ..._enAttente, incertain: !messages } });
@@ -77,6 +80,7 @@ export function suivreEnvoi({ store, fusionner }: Chat, eventId: string, message
   const suivi: Suivi = {
     eventId,
     localId: message.id,
+    estLui,
     chercher: (messages) => finirSi(messages.find(estLui)),
     finir: () => {
       suivis = suivis.filter((one) => one !== suivi);
