@@ -1,5 +1,5 @@
 import { existsSync } from 'node:fs';
-import { mkdir, readFile, writeFile } from 'node:fs/promises';
+import { mkdir, mkdtemp, readFile, rename, rm, writeFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -22,10 +22,26 @@ async function emojiFont(): Promise<string> {
   return config;
 }
 
+/** Unpacks the browser aside, then moves it: what an interrupted run left half done would be taken for a whole one. */
+async function packagedBrowser(): Promise<string> {
+  const folder = join(tmpdir(), 'zebrolan-browser');
+  if (!existsSync(folder)) {
+    const { TMPDIR } = process.env;
+    const aside = await mkdtemp(`${folder}-`);
+    process.env.TMPDIR = aside; // where the package unpacks
+    await chromium.executablePath();
+    if (TMPDIR) process.env.TMPDIR = TMPDIR;
+    else delete process.env.TMPDIR;
+    // Another process may have been faster.
+    await rename(aside, folder).catch(() => rm(aside, { recursive: true }));
+  }
+  return join(folder, 'chromium');
+}
+
 /** A headless browser that comes with the packages; BROWSER_PATH names another one. */
 export async function browserLaunch() {
   return {
-    executablePath: process.env.BROWSER_PATH ?? (await chromium.executablePath()),
+    executablePath: process.env.BROWSER_PATH ?? (await packagedBrowser()),
     args: [
       '--use-fake-device-for-media-stream',
       '--use-fake-ui-for-media-stream',

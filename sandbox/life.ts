@@ -12,16 +12,18 @@ export function createLife(world: World) {
     for (const moment of moments) moment();
   }
 
-  let timer: NodeJS.Timeout | undefined;
+  let timers: NodeJS.Timeout[] = [];
+  const stop = () => {
+    for (const timer of timers) clearInterval(timer);
+  };
   return {
     step,
     start: () => {
-      timer ??= setInterval(step, PACE).unref();
+      stop();
+      // One for each feature: where one fails, the others live on.
+      timers = moments.map((moment) => setInterval(moment, PACE).unref());
     },
-    stop: () => {
-      clearInterval(timer);
-      timer = undefined;
-    },
+    stop,
   };
 }
 

@@ -5,13 +5,15 @@ export { startSandbox };
 
 if (import.meta.main) {
   const port = Number(process.env.PORT ?? 4100);
+  // What fails in a timer or at a socket's message is told, and ends nothing: all that was tried lives in this process.
+  process.on('uncaughtException', (error) => console.error(error));
   try {
     if (!Number.isInteger(port) || port < 0 || port > 65535)
       throw new Error(`PORT is no port number: ${process.env.PORT}`);
     const { url, world } = await startSandbox({ port, lively: true });
     const { ready, friend, twoFactor, blocked } = READY_MEMBERS;
     console.log(`
-  Zebrolan    ${url}
+  Zebrolan    ${process.env.APP_URL ?? url}
   Sign in     ${ready.email}, password ${ready.password}
   A friend    ${friend.email}, same password: sign in from a private window to chat with and call ${ready.username}
   Also        ${twoFactor.email} (asks for a second factor), ${blocked.email} (blocked), same password

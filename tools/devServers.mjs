@@ -14,6 +14,8 @@ export const startCommand = (command, args, stdio = 'inherit') => spawn(command,
 
 /** The sandbox and the bundler, until one of them ends. Answers the function that ends both, and this process. */
 export function startDevServers(bundlerPort) {
+  // The sandbox announces the app, and has built none itself.
+  env.APP_URL = `http://localhost:${bundlerPort}`;
   const servers = [
     startCommand('node', ['--watch', 'sandbox/server.ts']),
     startCommand('expo', ['start', '--localhost', '--port', bundlerPort]),

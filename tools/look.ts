@@ -1,10 +1,12 @@
-// npm run look -- /path [name]: pictures of a page of the running app, for whoever works on it.
+// npm run look -- /path [name]: a picture of a page of the running app, as a member sees it; SIGNED_OUT=1 as a visitor.
 import { mkdirSync } from 'node:fs';
 import { chromium } from '@playwright/test';
 import { browserLaunch } from '../e2e/browser.ts';
+import { startSignedIn } from '../e2e/signedIn.ts';
 
 const [path = '/', name = 'page'] = process.argv.slice(2);
-const base = process.env.APP_URL ?? 'http://127.0.0.1:4100';
+const server = `http://127.0.0.1:${process.env.PORT ?? 4100}`;
+const base = process.env.APP_URL ?? server;
 const [width = 390, height = 844] = (process.env.SIZE ?? '390x844').split('x').map(Number);
 const browser = await chromium.launch(await browserLaunch());
 const context = await browser.newContext({
@@ -21,6 +23,7 @@ page.on('console', (message) => {
   if (message.type() === 'error' || message.type() === 'warning') console.log(`[${message.type()}]`, message.text());
 });
 page.on('pageerror', (error) => console.log('[page]', error.message));
+if (!process.env.SIGNED_OUT) await startSignedIn(page, { server });
 await page.goto(base + path);
 await page.waitForTimeout(Number(process.env.WAIT ?? 2500));
 mkdirSync('.cache/look', { recursive: true });

@@ -31,6 +31,10 @@ function added(lines: string[]) {
 }
 
 const only = process.argv[2];
+if (only && !Object.hasOwn(RUNS, only)) {
+  console.error(`No run is called ${only}: choose one of ${Object.keys(RUNS).join(', ')}.`);
+  process.exit(1);
+}
 for (const [run, plan] of Object.entries(RUNS).filter(([name]) => !only || name === only)) {
   const started = performance.now();
   const seed = Number(process.env.STRESS_SEED ?? Math.floor(Math.random() * 1_000_000));

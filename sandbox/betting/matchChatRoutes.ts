@@ -16,10 +16,16 @@ export function matchChatRoutes(world: World) {
     const id = c.req.param('id');
     const pots = world.market.betsOf(member.id).flatMap(({ eventId }) => world.market.potsOn(eventId));
     const match = pots.find((pot) => pot.id === id && (pot.kind === 'duel' || pot.kind === 'cascade'));
-    const sides = match?.parts.map(({ bet }) => bet.memberId) ?? [];
-    const opponent = sides.find((one) => one !== member.id);
-    if (!match || !opponent || !sides.includes(member.id)) throw notFound('Cette discussion est introuvable.');
-    return { member, talk: talkOf(world, match.id, opponent) };
+    const bets = match?.parts.map(({ bet }) => bet) ?? [];
+    const opponent = bets.find(({ memberId }) => memberId !== member.id);
+    if (!match || !opponent || !bets.some(({ memberId }) => memberId === member.id))
+      throw notFound('Cette discussion est introuvable.');
+    const hiddenId = opponent.isAnonymous ? opponent.memberId : undefined;
+    return {
+      member,
+      talk: talkOf(world, match.id, opponent.memberId),
+      recordOf: (entry: Parameters<typeof entryRecord>[1]) => entryRecord(world, entry, hiddenId),
+    };
   }
 
   const say = (memberId: string) => ({ id: world.random.id(), memberId, at: world.clock.now() });
@@ -32,12 +38,13 @@ export function matchChatRoutes(world: World) {
 
   /** Oldest first; the cursor is the first message of the page after it. */
   routes.get('/matches/:id/messages', (c) => {
-    const { messages } = open(c).talk;
+    const { talk, recordOf } = open(c);
+    const { messages } = talk;
     const { limit, cursor } = c.req.query();
     const end = cursor ? messages.findIndex(({ id }) => id === cursor) : messages.length;
     const from = Math.max(0, end - countOr(limit, 30));
     return c.json({
-      messages: messages.slice(from, Math.max(0, end)).map((one) => entryRecord(world, one)),
+      messages: messages.slice(from, Math.max(0, end)).map(recordOf),
       hasMore: from > 0,
     });
   });
@@ -50,7 +57,10 @@ export function matchChatRoutes(world: World) {
     return c.json(entryRecord(world, message));
   });
 
-  routes.get('/matches/:id/reactions', (c) => c.json(open(c).talk.reactions.map((one) => entryRecord(world, one))));
+  routes.get('/matches/:id/reactions', (c) => {
+    const { talk, recordOf } = open(c);
+    return c.json(talk.reactions.map(recordOf));
+  });
 
   routes.post('/matches/:id/reactions', async (c) => {
     const { member, talk } = open(c);

@@ -1,5 +1,5 @@
 import type { World } from '../base/world.ts';
-import { memberCard } from '../members/memberRecords.ts';
+import { cardOf } from '../members/memberRecords.ts';
 
 type Entry = { id: string; memberId: string; at: number };
 
@@ -25,12 +25,8 @@ export function talkOf(world: World, matchId: string, opponentId: string) {
   return talk;
 }
 
-export function entryRecord(world: World, { memberId, at, ...fields }: Entry) {
-  const author = world.members.find(({ id }) => id === memberId);
-  return {
-    ...fields,
-    senderId: memberId,
-    sender: author && memberCard(world, author),
-    createdAt: new Date(at).toISOString(),
-  };
+/** `hiddenId`: who has staked without a name, and speaks without one, too. */
+export function entryRecord(world: World, { memberId, at, ...fields }: Entry, hiddenId?: string) {
+  const author = memberId === hiddenId ? null : cardOf(world, memberId);
+  return { ...fields, senderId: author?.id ?? null, sender: author, createdAt: new Date(at).toISOString() };
 }

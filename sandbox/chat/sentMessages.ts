@@ -50,18 +50,18 @@ export async function keepPicture(sent: unknown) {
 }
 
 export async function sentImage(c: Context): Promise<Said> {
-  const { image, caption, replyToId } = await c.req.parseBody();
+  const { image, caption } = await c.req.parseBody();
   const content = checkedText(caption);
-  return { type: 'IMAGE', content, picture: await keepPicture(image), replyToId: text(replyToId) };
+  return { type: 'IMAGE', content, picture: await keepPicture(image) };
 }
 
 export async function sentVoice(world: World, c: Context): Promise<Said> {
-  const { audio, duration, waveform, replyToId } = await c.req.parseBody();
+  const { audio, duration, waveform } = await c.req.parseBody();
   const file = checkedFile(audio, 'audio');
   const medium = `${crypto.randomUUID()}.m4a`;
   keepMedium(world, medium, { type: file.type, body: await file.bytes() });
   const voice = { medium, duration: Number(duration) || 0, waveform: levelsOf(JSON.parse(text(waveform) || '[]')) };
-  return { type: 'VOICE_MESSAGE', content: '', voice, replyToId: text(replyToId) };
+  return { type: 'VOICE_MESSAGE', content: '', voice };
 }
 
 /** Gives or takes back the member's reaction, and answers all of them. */

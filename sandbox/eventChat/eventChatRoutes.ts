@@ -10,6 +10,7 @@ import type { Happening } from '../betting/market.ts';
 import { findEvent } from '../events/eventRoutes.ts';
 import { countOr } from '../events/eventSearch.ts';
 import { cardOf } from '../members/memberRecords.ts';
+import { isNamedTo } from '../settings/privacy.ts';
 import { closesAt, createEventTalk, type Said } from './eventTalk.ts';
 
 const HISTORY = 50;
@@ -72,15 +73,17 @@ function tellTheChat(world: World, happening: Happening) {
   if (happening.kind !== 'placed') return;
   const { memberId, issue, createdAt } = happening.bet;
   const count = world.market.betsOn(event.id).length;
+  push('momentum', momentum(world, event));
+  push('online_count', audience(world, event));
+  if (MILESTONES.includes(count))
+    push('milestone', { type: 'BETS', value: count, message: `${count} paris sur cet événement` });
+  // Who bets unseen isn't announced, nor given away by a word at that very moment.
+  if (!isNamedTo(world, undefined, happening.bet)) return;
   push('bet_ticker', {
     username: cardOf(world, memberId)?.username,
     issue,
     createdAt: new Date(createdAt).toISOString(),
   });
-  push('momentum', momentum(world, event));
-  push('online_count', audience(world, event));
-  if (MILESTONES.includes(count))
-    push('milestone', { type: 'BETS', value: count, message: `${count} paris sur cet événement` });
   const content = RETORTS[count % (3 * RETORTS.length)];
   if (content) push('message', createEventTalk(world, event).say(memberId, { content, type: 'TEXT' }));
 }

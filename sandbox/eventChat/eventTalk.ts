@@ -5,6 +5,7 @@ import type { SandboxEvent } from '../base/types.ts';
 import type { World } from '../base/world.ts';
 import { isLive } from '../betting/stakeRules.ts';
 import { cardOf } from '../members/memberRecords.ts';
+import { isNamedTo } from '../settings/privacy.ts';
 import { publicTalk } from './talk.ts';
 
 export type Said = {
@@ -53,8 +54,11 @@ function talkOf(world: World, event: SandboxEvent): Entry[] {
 /** It outlives the result by a day. */
 export const closesAt = ({ resolvedAt }: SandboxEvent) => (resolvedAt ? resolvedAt + DAY : undefined);
 
+/** Everybody reads it: a member who has bet unseen shows no side. */
 const sideOf = (world: World, event: SandboxEvent, memberId: string) =>
-  world.market.betsOn(event.id).find((bet) => bet.memberId === memberId && isLive(bet))?.issue ?? null;
+  world.market
+    .betsOn(event.id)
+    .find((bet) => bet.memberId === memberId && isLive(bet) && isNamedTo(world, undefined, bet))?.issue ?? null;
 
 export function createEventTalk(world: World, event: SandboxEvent) {
   const talk = talkOf(world, event);

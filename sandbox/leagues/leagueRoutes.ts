@@ -43,6 +43,7 @@ export function leagueRoutes(world: World) {
   routes.patch('/groups/:id', async (c) => {
     const { member, league, seat } = openLeague(world, c);
     const changes = readSettings(await bodyOf(c));
+    if (changes.privacy) throw badSetting(); // chosen when the league is founded, once
     demand(league, seat, RIGHTS.some((right) => right in changes) ? 'changeRights' : 'edit');
     const settings = { ...league.settings, ...changes };
     const { minBetAmount, maxBetAmount, maxMembers, invitePolicy } = settings;

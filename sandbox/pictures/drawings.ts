@@ -15,7 +15,10 @@ function scene(name: string): Drawing | undefined {
   if (!file) return;
   try {
     const svg = readFileSync(new URL(`./scenes/${file}.svg`, import.meta.url), 'utf8');
-    const inner = svg.replace(/^<svg[^>]*>|<\/svg>\s*$/g, '');
+    // A shape with an opacity of its own is a layer, and one far outside the frame ends the drawing library's process.
+    const inner = svg
+      .replace(/^<svg[^>]*>|<\/svg>\s*$/g, '')
+      .replace(/ opacity="([^"]*)"/g, ' fill-opacity="$1" stroke-opacity="$1"');
     const content = framing ? `<g transform="${FRAMINGS[framing]}">${inner}</g>` : inner;
     return { content, width: 1200, height: 675 };
   } catch {

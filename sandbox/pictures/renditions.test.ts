@@ -1,3 +1,4 @@
+import { readdirSync } from 'node:fs';
 import { lireBmp } from '#/design/images/bmp';
 import { renderPicture } from './renditions.ts';
 
@@ -31,3 +32,20 @@ test.each(['v1/scenes/../../package.json', 'v1/scenes/personne-ici.png', 'v1/aut
   '« %s » is no picture',
   (address) => expect(renderPicture(address)).toBeUndefined(),
 );
+
+const SCENES = readdirSync(`${__dirname}/scenes`).map((file) => file.replace('.svg', ''));
+
+// A scene that the library can't draw ends the process. How it lies in its frame decides that, so a tenth of each size
+// that the app asks for will do, but for headers; the closest framing reaches farthest beyond its frame.
+test('every scene can be drawn in every shape', async () => {
+  const fills = ['64,h_64', '108,h_68', '108,h_81', '108,h_90', '54,h_72', '48,h_72', '60,h_32'];
+  const shapes = ['w_64,h_64,c_limit', 'w_8,h_8,c_scale,f_bmp', ...fills.map((size) => `w_${size},c_fill`)];
+  const blurred = ['w_384,c_limit,e_blur:1200,q_auto:low,f_auto', 'w_20,h_20,c_fill,e_blur:1000'];
+  const framed = SCENES.flatMap((scene) => [scene, `${scene}-miroir`, `${scene}-pres`]);
+  const addresses = [
+    ...[...shapes, ...blurred].flatMap((shape) => framed.map((scene) => `${shape}/v1/scenes/${scene}.png`)),
+    ...SCENES.map((scene) => `w_600,h_600,c_fill/v1/scenes/${scene}-pres.png`),
+  ];
+  const drawn = await Promise.all(addresses.map((address) => renderPicture(address)));
+  expect(drawn.filter((picture) => !picture?.body.length)).toEqual([]);
+});

@@ -54,16 +54,28 @@ function squared({ content, width, height }: Drawing): Drawing {
   };
 }
 
+const paint = ({ content, width, height }: Drawing, frame: Pick<Frame, 'width' | 'height' | 'stretched'>) =>
+  renderAsync(
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${frame.width}" height="${frame.height}"
+      viewBox="0 0 ${width} ${height}" preserveAspectRatio="${frame.stretched ? 'none' : 'xMidYMid slice'}">${content}</svg>`,
+    { font: { loadSystemFonts: false } },
+  );
+
+const BLURRED_WIDTH = 16;
+
+/** A tiny rendition, scaled up: at the blur filter the drawing library ends the whole process for some scenes. */
+async function blurred({ content, width, height }: Drawing): Promise<Drawing> {
+  const tinyHeight = Math.max(1, Math.round((BLURRED_WIDTH * height) / width));
+  const tiny = await paint({ content, width, height }, { width: BLURRED_WIDTH, height: tinyHeight, stretched: true });
+  const data = `data:image/png;base64,${tiny.asPng().toString('base64')}`;
+  const image = `<image href="${data}" width="${width}" height="${height}" preserveAspectRatio="none"/>`;
+  return { content: image, width, height };
+}
+
 async function draw(source: Drawing, frame: Frame) {
   const isHeader = frame.width === frame.height && frame.width >= HEADER_SIDE && source.width > source.height * 1.5;
   const drawing = isHeader ? squared(source) : source;
-  const fit = frame.stretched ? 'none' : 'xMidYMid slice';
-  const content = frame.blurred
-    ? `<filter id="blur"><feGaussianBlur stdDeviation="${drawing.width / 24}"/></filter><g filter="url(#blur)">${drawing.content}</g>`
-    : drawing.content;
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${frame.width}" height="${frame.height}"
-    viewBox="0 0 ${drawing.width} ${drawing.height}" preserveAspectRatio="${fit}">${content}</svg>`;
-  const image = await renderAsync(svg, { font: { loadSystemFonts: false } });
+  const image = await paint(frame.blurred ? await blurred(drawing) : drawing, frame);
   return frame.bmp
     ? { type: 'image/bmp', body: encodeBmp(image.pixels, image.width, image.height) }
     : { type: 'image/png', body: image.asPng() };

@@ -13,7 +13,8 @@ export function keepUpload(name: string, type: string, content: ArrayBuffer) {
   const height = size?.width ? Math.min(4 * SIDE, Math.ceil((SIDE * size.height) / size.width) || SIDE) : SIDE;
   const data = `data:${type};base64,${file.toString('base64')}`;
   const image = `<image href="${data}" width="${SIDE}" height="${height}" preserveAspectRatio="xMidYMid slice"/>`;
-  uploads.set(name, { content: image, width: SIDE, height });
+  // An SVG stays blank: what it holds could end the drawing library's process, which is ours.
+  uploads.set(name, { content: /^image\/\w+$/.test(type) ? image : '', width: SIDE, height });
   const [oldest] = uploads.keys();
   if (uploads.size > MOST_KEPT && oldest !== undefined) uploads.delete(oldest);
 }

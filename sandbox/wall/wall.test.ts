@@ -70,9 +70,12 @@ test('only its poster takes a klash down, once, and never takes it', async () =>
 test('no answer names the poster of an anonymous klash', async () => {
   const { awa, malo, as, posted, path, take } = await open({ isAnonymous: true, taunt: 'Signé awa' });
   const { acceptorBetId } = await take(1000);
+  const { matches } = await as(malo)(`GET /bets/${acceptorBetId}`);
+  await as(awa)(`POST /matches/${matches[0].id}/messages`, { content: 'Bonne chance' });
   const paths = [
     path,
     `/bets/${acceptorBetId}`,
+    `/matches/${matches[0].id}/messages`,
     ...['', '/wall', '/bets', '/top-contributors'].map((end) => `/events/fresh${end}`),
   ];
   for (const one of paths)

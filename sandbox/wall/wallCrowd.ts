@@ -48,7 +48,7 @@ function createPlayers(world: World, random: Random) {
   /** A round sum, and never one that leaves a rest too small for the next taker. */
   function take(klash: SandboxKlash) {
     const member = random.pick(crowd);
-    if (sideOf(member.id, klash.event) === klash.issue) return;
+    if (member.id === klash.posterId || sideOf(member.id, klash.event) === klash.issue) return;
     const { min, max } = takeBounds(klash);
     const wish = Math.min(max, min * random.between(1, 3));
     const amount = klash.remaining - wish < smallestTake(klash) ? max : wish;

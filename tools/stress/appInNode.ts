@@ -21,6 +21,8 @@ export function speedUp(factor: number) {
   const { Date: RealDate, setTimeout: timeout, setInterval: interval } = globalThis;
   const start = RealDate.now();
   const now = () => Math.round(start + (RealDate.now() - start) * factor);
+  const lasted = performance.now.bind(performance);
+  performance.now = () => lasted() * factor;
   globalThis.Date = new Proxy(RealDate, {
     construct: (_target, given) => Reflect.construct(RealDate, given.length > 0 ? given : [now()]),
     get: (target, name) => (name === 'now' ? now : Reflect.get(target, name)),

@@ -8,13 +8,12 @@ export interface Result {
 
 const SPEED = 20;
 /** In real time; a run ends earlier when all is done. */
-const LONGEST_MS = 12 * 60_000;
+const LONGEST_S = 12 * 60;
 
 // The app writes down each failure for its developers; there will be thousands.
 console.log = () => {};
 
 const [run, seed, actions] = process.argv.slice(2);
-const started = performance.now();
 speedUp(SPEED);
 runAppCode();
 const { stress } = await (run === 'money' ? import('./stress.ts') : import('./messages/stress.ts'));
@@ -22,6 +21,6 @@ const result: Result = await stress({
   seed: Number(seed),
   speed: SPEED,
   actions: Number(actions),
-  isLate: () => performance.now() - started > LONGEST_MS,
+  isLate: () => process.uptime() > LONGEST_S,
 });
 process.send?.(result, () => process.exit());

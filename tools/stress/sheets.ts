@@ -29,7 +29,10 @@ export async function playSheet(wish: Wish, { random }: Scene, reading?: Promise
   await Promise.all(presses);
   if (leaves) return;
   if (kind.pressesAgain && outcomes.at(-1)?.type === 'unknown') {
-    await intention.send(hear);
+    const anew = kind.repeatsAnew && random.next() < 0.5;
+    const again = anew ? createMoneyIntention(kind.money, queryClient) : intention;
+    again.review(asked);
+    await again.send(hear);
   }
   close();
 }

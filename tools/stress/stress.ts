@@ -2,7 +2,7 @@ import { BANK, purse } from '../../sandbox/base/ledger.ts';
 import { createRandom } from '../../sandbox/base/random.ts';
 import { pause } from './appInNode.ts';
 import type { Wish } from './sheets.ts';
-import { createTrouble } from './trouble.ts';
+import { createTrouble, LONGEST_DELAY_S } from './trouble.ts';
 
 export interface Run {
   seed: number;
@@ -75,6 +75,8 @@ export async function stress({ seed, actions, isLate }: Run) {
   }
 
   await trouble.calm();
+  // What the server does after the app has given up on it, nothing pushes here.
+  await pause(1000 * LONGEST_DELAY_S);
   await member.catchUp();
   await pause(60_000);
   const { books, faults } = judge(world, wishes, member.id());

@@ -4,11 +4,13 @@ import { type Sandbox, startSandbox } from '../../sandbox/startSandbox.ts';
 
 type Random = ReturnType<typeof createRandom>;
 
+/** Longer than the app waits: the server does the work after it has given up. */
+export const LONGEST_DELAY_S = 24;
+
 const KINDS: readonly Omit<Mishap, 'route'>[] = [
   { kind: 'delay', seconds: 2 },
   { kind: 'delay', seconds: 12 },
-  // Longer than the app waits: the server does the work after it has given up.
-  { kind: 'delay', seconds: 24 },
+  { kind: 'delay', seconds: LONGEST_DELAY_S },
   { kind: 'cut' },
   { kind: 'cut', afterwards: true },
   { kind: 'failure' },

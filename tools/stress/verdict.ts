@@ -20,8 +20,12 @@ function* faultsOfWish(world: World, { kind, memberId, asked, outcomes }: Wish):
   // Whatever stood in the way: such a request asks for something else than the one whose key it carries.
   if (outcomes.some((one) => one.type === 'refused' && codeErreurApi(one.failure) === 'idempotency_key_reused'))
     yield 'went out under the key of another request';
+  // It only tells of an earlier request, whose answer was lost.
+  const isOldNews = told?.type === 'refused' && codeErreurApi(told.failure) === 'done_before';
+  if (isOldNews && doneFor.length === 0) yield 'was called done before, and was not';
   const neverLeft = outcomes.length > 0 && outcomes.every(({ type }) => type === 'offline');
-  if ((told?.type === 'refused' || neverLeft) && doneFor.length > 0) yield `was done, and called ${told?.type}`;
+  if (((told?.type === 'refused' && !isOldNews) || neverLeft) && doneFor.length > 0)
+    yield `was done, and called ${told?.type}`;
   if (told?.type !== 'done') return;
   if (doneFor.length === 0) yield 'was called done, and was not';
   else yield* kind.faultsOf?.(world, asked, told.answer) ?? [];

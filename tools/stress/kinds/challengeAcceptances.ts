@@ -12,6 +12,7 @@ export const challengeAcceptances = stressKind({
   weight: 3,
   route: '/respond',
   pressesAgain: true,
+  repeatsAnew: true,
   draw: ({ world, random, me, turn }) => {
     const now = world.clock.now();
     const challenge: Challenge = {

@@ -8,6 +8,7 @@ export const challengeOffers = stressKind({
   weight: 3,
   route: 'POST /social/challenges',
   pressesAgain: true,
+  repeatsAnew: true,
   draw: ({ world, random, me, turn }) => {
     const friends = world.members.find(({ id }) => id === me)?.friends ?? [];
     if (friends.length === 0) return null;

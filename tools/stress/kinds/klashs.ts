@@ -43,6 +43,7 @@ export const klashTakes = stressKind({
   weight: 5,
   route: '/accept',
   pressesAgain: true,
+  repeatsAnew: true,
   draw: ({ world, random, me, turn }) => {
     const viewer = world.members.find(({ id }) => id === me);
     // Now and then one that is over, as a list that is out of date would offer it.

@@ -16,6 +16,7 @@ export const leagueBets = stressKind({
   weight: 3,
   route: 'POST /bets/cascade',
   pressesAgain: true,
+  repeatsAnew: true,
   draw: ({ world, random, me, turn }) => {
     const choices = leaguesIn(world)
       .of(me)

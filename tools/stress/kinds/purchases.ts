@@ -7,6 +7,7 @@ export const purchases = stressKind({
   weight: 3,
   route: '/purchase',
   pressesAgain: true,
+  repeatsAnew: true,
   draw: ({ world, random, turn }) => {
     const nom = `Objet ${turn}`;
     const price = 50_000 + turn;

@@ -21,6 +21,8 @@ export interface StressKind<Asked extends object, Answer> {
   route: string;
   /** Its sheet invites a second press after a lost answer, which must repeat the first. */
   pressesAgain?: boolean;
+  /** So must a press in a sheet that was closed in between and opened anew. */
+  repeatsAnew?: boolean;
   /** What the member asks for now, never the same thing twice; null when there is nothing to ask for. */
   draw: (scene: Scene) => Asked | null;
   /** The id of the member for whom the server has done it, once for each time that it has. */
