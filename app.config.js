@@ -2,6 +2,7 @@
 const {
   EXPO_PUBLIC_API_URL: api,
   EXPO_PUBLIC_API_PINS: pins,
+  EXPO_PUBLIC_PUSH_PROJECT_ID: pushProject,
   EXPO_PUBLIC_SITE_URL: site = 'https://www.zebrolan.example',
   GOOGLE_SERVICES_FILE: googleServicesFile,
   UPDATES_URL: updatesUrl,
@@ -27,6 +28,9 @@ if (!URL.canParse(site) || !site.startsWith('https://')) {
 }
 if (pins && !pins.split(',').every((pin) => /^[A-Za-z\d+/]{43}=$/.test(pin))) {
   refuse('EXPO_PUBLIC_API_PINS must be SHA-256 hashes in base64, separated by commas alone.');
+}
+if (pushProject && !/^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/i.test(pushProject)) {
+  refuse(`EXPO_PUBLIC_PUSH_PROJECT_ID must be the project's UUID at the push service, not "${pushProject}".`);
 }
 if (isReleaseForPhones && !pins) {
   refuse('A release for phones needs EXPO_PUBLIC_API_PINS: without them it would connect no live channel.');

@@ -154,7 +154,7 @@ test("a post's picture opens, and the feed is still there after it", async ({ pa
   await page.getByTestId('publication-image').first().tap();
   await expect(page.getByTestId('visionneuse-image')).toBeVisible();
   // A window that has just opened takes no touch.
-  await expect(page.getByTestId('fenetre-couverte')).toHaveCount(0);
+  await expect(page.getByTestId('garde-d-arrivee')).toHaveCount(0);
   await doubleTap(page);
   await expect.poll(() => largestScale(page)).toBe(2.5);
   await isAccessible(page);

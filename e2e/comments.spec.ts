@@ -67,6 +67,29 @@ test('the author sees live what a friend does under their post', async ({ page, 
   await malo.context().close();
 });
 
+test('a comment that is refused once its page has gone is back in the field', async ({
+  page,
+  sandbox: { url, world },
+}) => {
+  await startSignedIn(page, { server: url });
+  const [post] = feedIn(world).posts;
+  await page.goto('/social');
+  await page.getByTestId(`fil-post-${post?.id}`).getByTestId('publication-commentaires').tap();
+  const refusal = Promise.withResolvers<void>();
+  await page.route(/comments$/, async (route) => {
+    await refusal.promise;
+    await route.fulfill({ status: 422, json: { message: 'Refusé' } });
+  });
+  await page.getByTestId('commentaires-champ').fill('Trop vite');
+  await page.getByTestId('commentaires-envoyer').tap();
+  await page.getByTestId('commentaires-fermer').tap();
+  await expect(page.getByTestId('commentaires-champ')).toHaveCount(0);
+  refusal.resolve();
+  await expect(page.getByText("Ton commentaire n'est pas parti.")).toBeVisible();
+  await page.getByTestId(`fil-post-${post?.id}`).getByTestId('publication-commentaires').tap();
+  await expect(page.getByTestId('commentaires-champ')).toHaveValue('Trop vite');
+});
+
 test('an anonymous poster answers behind the mask, deletes a comment and closes the thread', async ({
   page,
   browser,

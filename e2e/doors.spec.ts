@@ -13,11 +13,11 @@ const goBack = (page: Page) =>
 
 const shown = (page: Page, id: string | RegExp) => page.getByTestId(id).filter({ visible: true }).first();
 
-/** One of the lines of what is tapped: its page has to say it, too. */
-async function promiseOf(row: Locator) {
-  const lines = (await row.innerText()).split(/\n| · /).filter((line) => line.length > 3);
-  const escaped = lines.map((line) => line.replace(/[^\p{L}\p{N}\s]/gu, '.'));
-  return new RegExp(escaped.join('|'));
+/** What is tapped, by its title: a member's name, else the longest of its lines. The page behind it has to say it, too. */
+async function promiseOf(row: Locator, isMember: boolean) {
+  const lines = (await row.innerText()).split(/\n| · /).filter((line) => !isMember || /^[a-z]\w{3,}$/.test(line));
+  const title = lines.reduce((longest, line) => (line.length > longest.length ? line : longest), '');
+  return new RegExp(title.replace(/[^\p{L}\p{N}\s]/gu, '.'));
 }
 
 test('a chat opens from its row with what was said in it, and the row with what was answered', async ({
@@ -61,7 +61,7 @@ for (const [tab, taps, route] of DOORS) {
     await page.goto(`/${tab}`);
     let promised = /./;
     for (const id of taps) {
-      promised = await promiseOf(shown(page, id));
+      promised = await promiseOf(shown(page, id), route === 'FriendProfileScreen');
       await shown(page, id).tap();
     }
     await expect.poll(() => routeOf(page)).toBe(route);
@@ -80,11 +80,16 @@ test('each row of the settings leads to its page and back', async ({ page, sandb
   const rows = await page.getByTestId(/^settings-item-(?!logout)/).all();
   expect(rows.length).toBeGreaterThan(8);
   for (const row of rows) {
-    const promised = await promiseOf(row);
+    const [title = ''] = (await row.innerText()).split('\n');
     await row.tap();
-    await expect(page.getByText(promised).filter({ visible: true }).first()).toBeVisible();
-    if ((await routeOf(page)) !== home) await goBack(page);
+    const window = page.getByRole('dialog');
+    await expect.poll(async () => (await routeOf(page)) !== home || (await window.count()) > 0, title).toBe(true);
+    const isPage = (await routeOf(page)) !== home;
+    // A window asks something about its row, in words of its own.
+    const heading = isPage ? page.getByRole('heading', { name: title }) : window.getByRole('heading');
+    await expect(heading.filter({ visible: true }).first()).toBeVisible();
+    if (isPage) await goBack(page);
     else await page.keyboard.press('Escape');
-    await expect(page.getByRole('dialog')).toHaveCount(0);
+    await expect(window).toHaveCount(0);
   }
 });

@@ -138,6 +138,11 @@ const GESTURES: Record<string, [where: string, taps: string, request: string]> =
     'demande-ouvrir-* > demande-bloquer > "Bloquer"',
     'POST /conversations/{1}/block',
   ],
+  'block a message request from its menu': [
+    'RequestsScreen',
+    '~demande-ouvrir-* > demande-menu-bloquer > "Bloquer"',
+    'POST /conversations/{1}/block',
+  ],
   'accept a friend in the news': [
     'NotificationsScreen all',
     '"Accepter, awa*"',

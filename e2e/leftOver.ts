@@ -9,6 +9,8 @@ const MAY_STAY = [
   'zuv:limitesMessages',
   '@zuv/statut/audience',
   '@zuv/dailyReward/derniereFetee',
+  '@zebrolan_choices_of',
+  '@zuv/paris/',
 ];
 
 const isEmptyCache = (value: string) => value.includes('"queries":[]');

@@ -3,11 +3,13 @@ import { purse } from '../sandbox/base/ledger.ts';
 import type { World } from '../sandbox/base/world.ts';
 import { betsToSettle, settleNow } from '../sandbox/betting/settleNow.ts';
 import { conversationsIn } from '../sandbox/chat/conversations.ts';
+import { feedIn } from '../sandbox/feed/posts.ts';
 import { inboxOf, unreadCountOf } from '../sandbox/notifications/inbox.ts';
 import { notify } from '../sandbox/notifications/notify.ts';
 import { giveDailyReward } from '../sandbox/progression/dailyReward.ts';
 import { fingerOn } from './finger.ts';
 import { isAccessible } from './isAccessible.ts';
+import { openRoute } from './openRoute.ts';
 import { expect, test } from './sandbox.ts';
 import { startSignedIn } from './signedIn.ts';
 
@@ -91,6 +93,37 @@ test('a banner opens the chat it tells of, which then raises none', async ({ pag
   chats.say(chats.between(malo, me.id), malo.id, { content: 'On part à huit heures' });
   await expect(page.getByText('On part à huit heures')).toBeVisible();
   await expect(banner).toBeHidden({ timeout: 100 });
+});
+
+test('a banner leaves what is being written where it is, also in the very chat that it opens', async ({
+  page,
+  sandbox: { world },
+}) => {
+  const me = await openPage(page, world);
+  const [malo, banner] = [named(world, 'malo'), page.getByTestId('banniere-notification')];
+  const [first, second] = feedIn(world).posts;
+  const shown = (id: string) => page.getByTestId(id).filter({ visible: true });
+  const [words, comment] = [shown('chat-saisie-champ'), shown('commentaires-champ')];
+  await openRoute(page, 'DirectChat', { friendId: malo.id, friendUsername: malo.username });
+  await words.fill('On se retrouve où ?');
+  await openRoute(page, 'PostDetail', { postId: first?.id });
+  await comment.fill('Bien vu, mais');
+
+  notify(world, me.id, { type: 'FEED_POST_LIKED', title: "J'aime", data: { postId: second?.id } });
+  await banner.tap();
+  await expect(comment).toHaveValue('');
+  await page.goBack();
+  await expect(comment).toHaveValue('Bien vu, mais');
+
+  const chats = conversationsIn(world);
+  chats.say(chats.between(malo, me.id), malo.id, { content: 'Alors ?' });
+  await banner.tap();
+  await expect(words).toHaveValue('On se retrouve où ?');
+  await shown('chat-saisie-envoyer').tap();
+  await page.goBack();
+  await expect(comment).toHaveValue('Bien vu, mais');
+  await page.goBack();
+  await expect(words).toHaveValue('');
 });
 
 test('a win, a level and an achievement wait for the open sheet, then come one after the other', async ({

@@ -17,12 +17,17 @@ test.beforeEach(async ({ page, sandbox }) => {
 
 const published = (world: World) => feedIn(world).posts.filter(({ isAPersons }) => isAPersons);
 
-async function write(page: Page, text: string) {
+async function openComposer(page: Page, event = 0) {
   await page.getByTestId('social-nouveau').tap();
   await page.getByTestId('feed-action-pronostic').tap();
-  await page.getByTestId('composeur-evenements-rangee').first().tap();
-  await page.locator('[data-testid^=composeur-bulle-]').first().tap();
+  await page.getByTestId('composeur-evenements-rangee').nth(event).tap();
+}
+
+async function write(page: Page, text: string) {
+  await openComposer(page);
+  // In this order: a selection that changes while a finger is down gives up its press.
   await page.getByTestId('composeur-texte').fill(text);
+  await page.locator('[data-testid^=composeur-bulle-]').first().tap();
 }
 
 async function attachPicture(page: Page) {
@@ -64,7 +69,10 @@ test("a post with a picture shows at once, becomes the server's, and is sent onc
   expect([Object.values(post?.texts ?? {}), Boolean(post?.image), sent.length]).toEqual([['Sans trembler'], true, 1]);
 });
 
-test('a failed upload and a failed creation keep text, picture and sound', async ({ page, sandbox }) => {
+test('a failed upload and a failed creation keep text, picture and sound, and a success none', async ({
+  page,
+  sandbox,
+}) => {
   await write(page, 'Écoute ça');
   await attachPicture(page);
   await record(page);
@@ -86,6 +94,10 @@ test('a failed upload and a failed creation keep text, picture and sound', async
   expect(post?.sound?.duration).toBeGreaterThan(0);
   expect(post?.image).toBeDefined();
   await expect(page.getByTestId(`fil-post-${post?.id}`).getByTestId('publication-audio')).toBeVisible();
+
+  await openComposer(page, 1);
+  await expect(page.getByTestId('composeur-texte')).toHaveValue('');
+  await expect(page.getByTestId('composeur-photo').or(page.getByTestId('composeur-vocal-lecteur'))).toHaveCount(0);
 });
 
 test('a repost carries a pick, a voice and its source; a second one leads to the first', async ({ page, sandbox }) => {
@@ -93,10 +105,11 @@ test('a repost carries a pick, a voice and its source; a second one leads to the
   const openSheet = async () => {
     await page.getByTestId('publication-republier').tap();
     await page.getByTestId('republier-citer').tap();
-    await page.locator('[data-testid^=repost-bulle-]').last().tap();
   };
+  const pick = page.locator('[data-testid^=repost-bulle-]').last();
   await page.goto(`/post/${source?.id}`);
   await openSheet();
+  await pick.tap();
   await page.getByTestId('repost-micro').tap();
   await expect(page.getByTestId('repost-vocal-enregistrement')).toContainText(/0:0[2-9]/);
   await page.getByTestId('repost-vocal-enregistrement-terminer').tap();
@@ -108,6 +121,9 @@ test('a repost carries a pick, a voice and its source; a second one leads to the
   await expect(player).not.toHaveText(whole);
   await page.getByTestId('repost-vocal-lecteur-lecture').tap();
   await expect(player).toHaveText(whole);
+  await page.getByTestId('repost-fermer').tap();
+  await expect(pick).toHaveCount(0);
+  await openSheet();
   await page.getByTestId('repost-publier').tap();
   await expect(page.getByTestId('repost-publier')).toHaveCount(0);
   expect(published(sandbox.world).map(({ quoted, sound }) => [quoted?.id, Boolean(sound)])).toEqual([
@@ -115,6 +131,7 @@ test('a repost carries a pick, a voice and its source; a second one leads to the
   ]);
 
   await openSheet();
+  await pick.tap();
   await page.getByTestId('repost-publier').tap();
   await page.getByRole('button', { name: 'Voir le mien' }).tap();
   await expect(page).toHaveURL(new RegExp(`${published(sandbox.world)[0]?.id}`));

@@ -100,6 +100,7 @@ test('an account goes once its bets are over, and the phone is as after a sign-o
   await page.getByTestId('suppression-confirmer').tap();
 
   await expect(page.getByTestId('login-screen')).toBeVisible();
+  await expect(page.getByText('Ton compte est supprimé.')).toBeVisible();
   await expect(page.getByText('Session expirée')).toBeHidden();
   expect(world.findMember(member.email)).toBeUndefined();
   expect(await leftOver(page)).toEqual([]);

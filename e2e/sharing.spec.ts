@@ -56,9 +56,11 @@ test('a bet goes out as a picture, to the feed and to a status, with its caption
       .map(textOfPost),
   ).toEqual(['🔥 On y croit']);
 
+  await page.evaluate((key) => localStorage.setItem(key, 'FRIENDS'), `@zuv/statut/audience/${me.id}`);
   await page.getByTestId('partage-statut').tap();
   await expect(page.getByTestId('partage-page')).toBeHidden();
-  expect(statusesIn(world).all.find(({ type, authorId }) => type === 'BET_SHARE' && authorId === me.id)?.content).toBe(
-    '🔥 On y croit',
-  );
+  expect(statusesIn(world).all.find(({ type, authorId }) => type === 'BET_SHARE' && authorId === me.id)).toMatchObject({
+    content: '🔥 On y croit',
+    isForFriends: true,
+  });
 });

@@ -129,6 +129,10 @@ test('a draft outlives a failed publication and a restart with its photo and its
   await publish(page);
   const sound = { type: 'AUDIO', content: 'Notre logo', transcription: expect.any(String) };
   await expect.poll(() => liveOf(sandbox, 'noor')).toMatchObject([sound]);
+  // What the other forms hold stays as the draft.
+  await openRoute(page, 'CreateStatus');
+  await expect(page.getByTestId('statut-photo')).toBeVisible();
+  await publish(page);
   await expect.poll(isKept).toBe(false);
 });
 

@@ -12,6 +12,7 @@ import { appState } from '#/platform/appState';
 import { monitoring } from '#/platform/monitoring';
 import { sound } from '#/platform/sound';
 import { chargerSonsApp } from '#/ui/sounds/appSounds';
+import { useTouchFeed } from '#/ui/touch/useTouchFeed';
 import { CrashBoundary } from './CrashBoundary';
 import { CrashFallbackScreen } from './CrashFallbackScreen';
 import { useAppFonts } from './fonts';
@@ -87,10 +88,11 @@ export function App() {
   const restored = useSavedLanguage() && cached;
   useFontReports(fonts);
   useStartUpDuties();
+  const feed = useTouchFeed();
 
   if (!fonts.settled) return null;
   return (
-    <GestureHandlerRootView>
+    <GestureHandlerRootView {...feed}>
       <CrashBoundary fallback={crashPage}>
         <Providers
           onRestored={markRestored}

@@ -5,6 +5,7 @@ import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { shouldPersistQueryKey } from '#/core/cache/persistedKeys';
 import { PERSIST_MAX_AGE, persister } from '#/core/cache/persistence';
 import { queryClient } from '#/core/cache/queryClient';
+import { whenIdle } from '#/core/cache/whenIdle';
 import { NetworkProvider } from '#/core/network/NetworkProvider';
 import { SocketProvider } from '#/core/socket/SocketProvider';
 import { whenStarted } from '#/core/whenStarted';
@@ -43,8 +44,8 @@ const LazyBanner = withSuspense(
   lazyWithPreload(() => import('#/features/notifications/banner/BanniereNotification'), 'BanniereNotificationHote'),
   null,
 );
-// Nothing is shown of what comes before it stands.
-void whenStarted().then(LazyBanner.preload);
+// Together with the stage on which it stands: nothing is shown of what comes before.
+void whenStarted().then(whenIdle).then(LazyBanner.preload);
 
 interface Props {
   onRestored: () => void;

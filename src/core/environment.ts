@@ -11,6 +11,7 @@ const settings = {
   crashReports: process.env.EXPO_PUBLIC_CRASH_REPORT_URL || undefined,
   apiPins: process.env.EXPO_PUBLIC_API_PINS,
   googleWebClient: process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID ?? '',
+  pushProject: process.env.EXPO_PUBLIC_PUSH_PROJECT_ID,
   releases: process.env.EXPO_PUBLIC_RELEASE_REPOSITORY || 'code.zebrolan.example/zebrolan/android',
   support: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'aide@zebrolan.example',
   stunServers:
@@ -56,6 +57,8 @@ export const API_PINS = (settings.apiPins ?? '').split(',').filter(Boolean);
 
 /** The OAuth client of the server's project: identity tokens made for another one are refused there. */
 export const GOOGLE_WEB_CLIENT_ID = settings.googleWebClient;
+/** The project at the push service that the server sends through; no push arrives without it. */
+export const PUSH_PROJECT_ID = settings.pushProject;
 /** Where a call learns its public address when the server names no place for that. */
 export const STUN_SERVERS: string[] = settings.stunServers.split(',');
 /** Where packages are published, as host/account/repository. */

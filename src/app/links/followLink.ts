@@ -1,13 +1,13 @@
-import { getActionFromState, StackActions } from '@react-navigation/native';
-import { fieldsOf } from '#/core/api/servedRows';
+import { getActionFromState } from '@react-navigation/native';
 import type { AcceptedLink } from '#/core/links/validateDeepLink';
 import { navigationRef } from '#/core/navigation/navigationRef';
+import { openOnTop } from '#/core/navigation/stack';
 import { allerALOnglet } from '#/core/navigation/tabRequests';
 import { toast } from '#/core/toast';
 import { i18n } from '#/i18n/i18n';
 import { links } from '#/platform/links';
 import { type Access, currentAccess } from './access';
-import { destination, invitationIn, isAuthRequired, type Target } from './destination';
+import { destination, invitationIn, isAuthRequired } from './destination';
 import { launchLink, receiveLink } from './launchLink';
 import { screenExists } from './linking';
 import { navigateWhenReady } from './navigateWhenReady';
@@ -30,22 +30,13 @@ function takeCareOf(link: AcceptedLink, access: Access, record: RecordReferral):
   return true;
 }
 
-/** A link in a post may lead to another post: that one goes on top, so that Back returns to the first. */
-function actionTo(target: Target) {
-  const shown = navigationRef.getCurrentRoute();
-  // The path's own parameter comes first: it says which one is meant.
-  const [[name = '', id] = []] = Object.entries(target.params ?? {});
-  return shown?.name === target.name && fieldsOf(shown.params)[name] !== id
-    ? StackActions.push(target.name, target.params)
-    : getActionFromState({ routes: [target] }, pathConfig);
-}
-
 function open(link: AcceptedLink) {
   navigateWhenReady(navigationRef, () => {
     const access = currentAccess();
     const target = destination(link, access, screenExists(access));
-    const action = target && actionTo(target);
-    if (action) navigationRef.dispatch(action);
+    if (target && !target.state) return openOnTop(navigationRef, target.name, target.params);
+    const toTab = target && getActionFromState({ routes: [target] }, pathConfig);
+    if (toTab) navigationRef.dispatch(toTab);
   });
 }
 

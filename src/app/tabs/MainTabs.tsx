@@ -2,6 +2,8 @@ import { type BottomTabBarProps, createBottomTabNavigator } from '@react-navigat
 import { type RouteProp, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { StatusBar } from 'expo-status-bar';
+import { Fragment, type ReactElement } from 'react';
+import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import type { MainFlowRoutes } from '#/app/navigation/routes';
 import { usePreload } from '#/core/navigation/doors';
@@ -16,6 +18,13 @@ import { ZuvTabBar } from './ZuvTabBar';
 const Tabs = createBottomTabNavigator();
 
 const tabBar = (props: BottomTabBarProps) => <ZuvTabBar {...props} />;
+
+/** A page is made anew for another language: what it has written by itself, such as a percentage, stays as it was. */
+const InLanguage = ({ children }: { children: ReactElement }) => (
+  <Fragment key={useTranslation().i18n.language}>{children}</Fragment>
+);
+
+const screenLayout = ({ children }: { children: ReactElement }) => <InLanguage>{children}</InLanguage>;
 
 function SwipeableTabNavigatorInner() {
   const navigation = useNavigation<NativeStackNavigationProp<MainFlowRoutes, 'MainTabs'>>();
@@ -33,6 +42,7 @@ function SwipeableTabNavigatorInner() {
         <Tabs.Navigator
           initialRouteName={estOnglet(tab) ? tab : 'Home'}
           backBehavior="firstRoute"
+          screenLayout={screenLayout}
           tabBar={tabBar}
           screenOptions={{
             headerShown: false,

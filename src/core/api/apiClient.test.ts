@@ -142,10 +142,11 @@ describe('an access token that has run out', () => {
   test('without a refresh token the session ends', async () => {
     await clearAuthData();
     expiredSession();
-    const failures = await Promise.all([failureOf(apiClient.get('/wallet')), failureOf(apiClient.get('/bets'))]);
-    expect(failures.map(getErrorStatus)).toEqual([401, 401]);
+    const asked = ['/groups/join/abcd', '/bets'].map((route) => failureOf(apiClient.get(route)));
+    expect((await Promise.all(asked)).map(getErrorStatus)).toEqual([401, 401]);
     expect(onUnauthorized).toHaveBeenCalledTimes(1);
     expect(countOf('POST /auth/refresh-token')).toBe(0);
+    expect(reported.messages.at(-1)?.context?.extra?.url).toBe('/groups/join/:code');
   });
 
   test.each([

@@ -10,7 +10,7 @@ const CODE = /\/(join|preview|code|topic)\/[^/]+/g;
 const ID = /\/(?=[^/]*[\dA-Z%])[^/]+/g;
 
 /** What was asked for, without whose it was: ids, league codes and search terms stay on the phone. */
-const routeOf = (endpoint: string) =>
+export const routeOf = (endpoint: string) =>
   endpoint
     .replace(/[?#].*/, '')
     .replace(CODE, '/$1/:code')

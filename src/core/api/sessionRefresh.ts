@@ -11,6 +11,7 @@ import {
 } from '#/core/session/tokenStore';
 import { monitoring } from '#/platform/monitoring';
 import { getErrorStatus } from './apiErrors';
+import { routeOf } from './failureReports';
 import { currentSession, type FailedRequest, isOfCurrentSession, sessionOver } from './requestMarks';
 import { isRefreshRejectedByServer } from './unauthorized';
 
@@ -73,8 +74,12 @@ async function refresh(client: AxiosInstance): Promise<{ token: string } | Failu
   }
 }
 
-async function logOut(reason: string, data: Record<string, unknown>) {
-  monitoring.captureMessage(`Automatic logout: ${reason}`, { level: 'warning', tags: { logout: reason }, extra: data });
+async function logOut(reason: string, endpoint = 'unknown', status?: number) {
+  monitoring.captureMessage(`Automatic logout: ${reason}`, {
+    level: 'warning',
+    tags: { logout: reason },
+    extra: { status, url: routeOf(endpoint) },
+  });
   await clearAuthData();
   try {
     await onUnauthorized?.();
@@ -86,14 +91,14 @@ async function logOut(reason: string, data: Record<string, unknown>) {
 /** Ends the session when it can't be renewed, and keeps it when the trouble may pass. */
 async function settleFailure(outcome: Failure, url: string | undefined) {
   if (outcome === 'no_refresh_token') {
-    lastRefusal = Date.now();
-    return logOut(outcome, { url });
+    lastRefusal = performance.now();
+    return logOut(outcome, url);
   }
   const { failure } = outcome;
   const status = getErrorStatus(failure);
   if (isRefreshRejectedByServer(failure)) {
-    lastRefusal = Date.now();
-    return logOut('refresh_rejected', { status, url });
+    lastRefusal = performance.now();
+    return logOut('refresh_rejected', url, status);
   }
   const message = 'refresh transient failure — session kept';
   const data = { code: (failure as { code?: string }).code, status };
@@ -109,9 +114,9 @@ export async function refreshAndReplay(client: AxiosInstance, refused: FailedReq
   // An answer slower than the refresh that it asks for: the new token is already here.
   if (known && bearer(known) !== config.headers.get('Authorization')) return client(config);
 
-  if (!running && lastRefusal && Date.now() - lastRefusal < COOLDOWN_MS) {
+  if (!running && lastRefusal && performance.now() - lastRefusal < COOLDOWN_MS) {
     devLog('[API] Refresh on cooldown — skipping');
-    await logOut('cooldown_after_rejection', { url: config.url });
+    await logOut('cooldown_after_rejection', config.url);
     throw refused;
   }
   const isFirst = !running;

@@ -22,11 +22,18 @@ function placeOfRows(pages: readonly unknown[]) {
   }
 }
 
+/** For the `meta` of a list whose screen holds back what has arrived above the rows that were there. */
+export const HOLDS_ARRIVALS = { holdsArrivals: true };
+
 /**
- * A long list whose first page has been read again. What new rows have pushed off it goes on at the head of the second
- * page, and no row stands twice. Undefined when that can't be told: all of it has to be read then.
+ * A list whose first page has been read again. What new rows have pushed off it goes on at the head of the second page,
+ * and no row stands twice. Undefined when that can't be told: all of it has to be read then.
  */
-export function withFirstPage({ pages, pageParams }: Pages, fresh: unknown): Pages | undefined {
+export function withFirstPage(
+  { pages, pageParams }: Pages,
+  fresh: unknown,
+  { holdsArrivals = false } = {},
+): Pages | undefined {
   const place = placeOfRows([fresh, ...pages]);
   if (!place) return undefined;
   const rowsOfPage = (page: unknown) => {
@@ -40,15 +47,19 @@ export function withFirstPage({ pages, pageParams }: Pages, fresh: unknown): Pag
 
   const old = rowsOfPage(before);
   const last = old.findLastIndex((row) => !isElsewhere(row));
-  // Nothing of the old page is left: between the new one and the second there may be a gap.
-  if (last < 0 && old.length > 0) return { pages: [fresh], pageParams: pageParams.slice(0, 1) };
+  const stoodOn = (page: unknown) => rowsOfPage(page).some((row) => idOf(row) === ids.at(-1));
+  // Between a last row that stood nowhere and the old ones there may be a gap. The member reads on below it: what has
+  // arrived shows once the whole list has been read anew. Below the lowest old row it has only come up, as others went.
+  const hasGap = !pages.some(stoodOn) && isElsewhere(rowsOfPage(pages.at(-1)).at(-1));
+  const keepsAll = holdsArrivals && ids.length > 0 && hasGap;
+  if (last < 0 && old.length > 0 && !keepsAll) return { pages: [fresh], pageParams: pageParams.slice(0, 1) };
   const known = old.map(idOf);
-  const isNew = (id: string | undefined) => !known.includes(id);
   // Where the page ends with a row from further down, that one has come up in place of one that is gone.
-  const hasPushedOff = ids.some(isNew) && !isNew(ids.at(-1));
-  const pushedOff = hasPushedOff ? old.slice(last + 1) : [];
-  const rest = others.map((page, index) =>
+  const hasPushedOff = keepsAll || (stoodOn(before) && ids.some((id) => !known.includes(id)));
+  const pushedOff = hasPushedOff ? old.slice(keepsAll ? 0 : last + 1).filter(isElsewhere) : [];
+  const below = others.length === 0 && pushedOff.length > 0 ? [place.write(before, [])] : others;
+  const rest = below.map((page, index) =>
     place.write(page, [...(index === 0 ? pushedOff : []), ...rowsOfPage(page).filter(isElsewhere)]),
   );
-  return { pages: [fresh, ...rest], pageParams };
+  return { pages: [fresh, ...rest], pageParams: [...pageParams, undefined].slice(0, 1 + rest.length) };
 }

@@ -34,13 +34,13 @@ export function createCachePersister(): CachePersister {
         isWriting = true;
         write().catch(ignore).then(done);
       },
-      Math.max(0, nextWriteAt - Date.now()),
+      Math.max(0, nextWriteAt - performance.now()),
     );
   }
 
   function done() {
     isWriting = false;
-    nextWriteAt = Date.now() + WRITE_EVERY_MS;
+    nextWriteAt = performance.now() + WRITE_EVERY_MS;
     schedule();
   }
 
@@ -75,7 +75,7 @@ export function createCachePersister(): CachePersister {
       latest = undefined;
       clearTimeout(timer);
       timer = undefined;
-      nextWriteAt = Date.now() + WRITE_EVERY_MS;
+      nextWriteAt = performance.now() + WRITE_EVERY_MS;
       await storing.catch(ignore);
       await keyValue.removeItem(CACHE_STORAGE_KEY).catch(ignore);
     },

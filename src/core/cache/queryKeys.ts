@@ -81,6 +81,7 @@ export const queryKeys = {
     eachMyEvent: ['bets', 'my', 'event'],
     /** What a cancellation would give back now. */
     cancelPreview: (betId: string) => ['bets', 'cancelPreview', betId] as const,
+    eachCancelPreview: ['bets', 'cancelPreview'],
   },
   leaderboard: {
     list: (period?: string, sortBy?: string, limit?: number) => ['leaderboard', period, sortBy, limit] as const,

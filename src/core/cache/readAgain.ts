@@ -50,7 +50,7 @@ async function readFirstPage(client: QueryClient, query: Query) {
   }
   crossings.delete(query);
   const pages = pagesOf(query);
-  const merged = pages && withFirstPage(pages, fresh);
+  const merged = pages && withFirstPage(pages, fresh, query.meta);
   if (merged) client.setQueryData(queryKey, merged);
   else void client.refetchQueries({ queryKey, exact: true });
 }
@@ -61,7 +61,13 @@ const LONGEST_WRITE_MS = 5000;
 
 /** Whether something shows that the server may not have written yet: read now, it could answer what was there before. */
 const isBeingWritten = ({ state: { context, submittedAt } }: Mutation<unknown, Error, unknown, unknown>) =>
-  context !== undefined && Date.now() - submittedAt < LONGEST_WRITE_MS;
+  context !== undefined && Math.abs(Date.now() - submittedAt) < LONGEST_WRITE_MS;
+
+/** Also a short list, once it stands, where the member would lose the row that they are reading. */
+const isReadInPart = (query: Query) => {
+  const { status, fetchStatus } = query.state;
+  return isLong(query) || Boolean(query.meta?.holdsArrivals && status === 'success' && fetchStatus === 'idle');
+};
 
 function readDue(client: QueryClient) {
   const queries = dueOf.get(client)?.queries ?? new Set();
@@ -69,10 +75,10 @@ function readDue(client: QueryClient) {
   if (client.isMutating({ predicate: isBeingWritten }) > 0) return schedule(client, [...queries]);
   // A further page makes a long list look fresh, though its first page is as old as before.
   const isDue = (query: Query) => queries.has(query) && (isLong(query) || isMissing(query));
-  void client.refetchQueries({ type: 'active', predicate: (query) => isDue(query) && !isLong(query) });
+  void client.refetchQueries({ type: 'active', predicate: (query) => isDue(query) && !isReadInPart(query) });
   for (const query of client.getQueryCache().findAll({ type: 'active', predicate: isDue })) {
     // One that fails stays out of date, and is read when its screen opens next.
-    if (isLong(query) && !query.isDisabled()) readFirstPage(client, query).catch(() => {});
+    if (isReadInPart(query) && !query.isDisabled()) readFirstPage(client, query).catch(() => {});
   }
 }
 
@@ -122,6 +128,9 @@ export function readOldAgain(client: QueryClient, ...keys: QueryKey[]) {
 
 /** What a screen shows and couldn't be read, or read again, while the server was away. Nothing else would ask for it. */
 export function readMissedAgain(client: QueryClient) {
+  // Read while the phone's clock was ahead, it would count as fresh until that time has come.
+  const isAhead = ({ state }: Query) => state.dataUpdatedAt > Date.now();
+  for (const query of client.getQueryCache().findAll({ predicate: isAhead })) query.invalidate();
   schedule(client, client.getQueryCache().findAll({ type: 'active', predicate: isMissing }));
 }
 

@@ -1,4 +1,5 @@
 import type { TFunction } from 'i18next';
+import { serverNow } from '#/core/serverClock';
 import { i18n } from '#/i18n/i18n';
 import {
   dateCourte,
@@ -33,7 +34,7 @@ export function formatIlYa(iso: string, now: number, { avecLe = false }: { avecL
 export function anciennete(iso?: string | null): Anciennete | null {
   const instant = instantDe(iso);
   if (!iso || instant === null) return null;
-  const age = Date.now() - instant;
+  const age = serverNow() - instant;
   if (age < -2 * MINUTE) return null;
   if (age < MINUTE) return { unite: 'now' };
   if (age < HEURE) return { unite: 'minutes', valeur: Math.floor(age / MINUTE) };
@@ -57,10 +58,10 @@ export function traduireAnciennete(iso: string | null | undefined, t: TFunction,
 export function formatRelativeShort(iso: string | null | undefined, t: TFunction, locale: string, tick = 0): string {
   const instant = instantDe(iso);
   if (instant === null) return '';
-  const age = Math.max(tick, Date.now()) - instant;
+  const age = Math.max(tick, serverNow()) - instant;
   if (age < MINUTE) return t('common.timeAgo.now');
   if (age < HEURE) return t('common.timeAgo.minutes', { count: Math.floor(age / MINUTE) });
-  if (memeJour(instant, Date.now())) return heureCourte(instant);
+  if (memeJour(instant, serverNow())) return heureCourte(instant);
   if (age < 7 * JOUR) return formateurDate(locale, { weekday: 'short' }).format(instant);
   return formateurDate(locale, { day: '2-digit', month: '2-digit' }).format(instant);
 }
@@ -68,9 +69,9 @@ export function formatRelativeShort(iso: string | null | undefined, t: TFunction
 export function quandLu(iso: string | null | undefined, t: TFunction, locale: string): string {
   const instant = instantDe(iso);
   if (instant === null) return '';
-  const age = Date.now() - instant;
+  const age = serverNow() - instant;
   if (age < HEURE) return formatRelativeShort(iso, t, locale);
-  if (memeJour(instant, Date.now())) return t('statusArchive.aujourdhuiA', { heure: heureCourte(instant) });
+  if (memeJour(instant, serverNow())) return t('statusArchive.aujourdhuiA', { heure: heureCourte(instant) });
   if (age < 7 * JOUR) return formateurDate(locale, { weekday: 'long' }).format(instant);
   return formateurDate(locale, { day: 'numeric', month: 'long' }).format(instant);
 }
@@ -78,7 +79,7 @@ export function quandLu(iso: string | null | undefined, t: TFunction, locale: st
 export function formatShortTimeAgo(iso: string | null | undefined, t: TFunction): string {
   const instant = instantDe(iso);
   if (instant === null) return '';
-  const age = Date.now() - instant;
+  const age = serverNow() - instant;
   if (age < MINUTE) return t('feed.timeNow');
   if (age < HEURE) return t('feed.timeMinutes', { count: Math.floor(age / MINUTE) });
   if (age < JOUR) return t('feed.timeHours', { count: Math.floor(age / HEURE) });

@@ -35,6 +35,17 @@ test('days are written as each language writes them', async () => {
   }
 });
 
+test('after a flight a day is that of the place, as its hour is', () => {
+  const evening = '2026-06-01T20:00:00Z';
+  const zone = jest.spyOn(Date.prototype, 'getTimezoneOffset');
+  const shownAt = (hoursAhead: number) => {
+    zone.mockReturnValue(-60 * hoursAhead);
+    return dateCourte(evening, 'fr-FR');
+  };
+  expect([2, 9, -4].map(shownAt)).toEqual(['1 juin', '2 juin', '1 juin']);
+  zone.mockRestore();
+});
+
 test.each([
   [0, '0 min'],
   [1, '1 min'],

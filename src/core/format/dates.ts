@@ -1,4 +1,5 @@
 import type { TFunction } from 'i18next';
+import { serverNow } from '#/core/serverClock';
 import { i18n } from '#/i18n/i18n';
 import { formateurDate, localeIntl } from './localeFormatters';
 
@@ -36,7 +37,7 @@ export function heureCourte(date: DateLue): string {
 /** Both languages of the app write the hour alike; the phone's own 12-hour setting must not slip in. */
 export const formatHeure = heureCourte;
 
-export function dateCourte(date: DateLue, locale: string, now: DateLue = Date.now()): string {
+export function dateCourte(date: DateLue, locale: string, now: DateLue = serverNow()): string {
   const day = new Date(date);
   if (Number.isNaN(day.getTime())) return '';
   const isThisYear = day.getFullYear() === new Date(now).getFullYear();
@@ -79,13 +80,13 @@ export function jourCalendaire(iso: string, now: number): 'aujourdhui' | 'hier' 
   return instant < minuit(now) ? 'hier' : 'aujourdhui';
 }
 
-export function jourRelatif(date: DateLue, now: DateLue = Date.now()): 'today' | 'yesterday' | 'date' {
+export function jourRelatif(date: DateLue, now: DateLue = serverNow()): 'today' | 'yesterday' | 'date' {
   const days = Math.round((minuit(now) - minuit(date)) / JOUR);
   if (days === 0) return 'today';
   return days === 1 ? 'yesterday' : 'date';
 }
 
-export function humanizeDayLabel(date: DateLue, locale: string, t: TFunction, now: DateLue = Date.now()): string {
+export function humanizeDayLabel(date: DateLue, locale: string, t: TFunction, now: DateLue = serverNow()): string {
   const day = jourRelatif(date, now);
   return day === 'date' ? dateCourte(date, locale, now) : t(`zarnel.day.${day}`);
 }
@@ -93,6 +94,6 @@ export function humanizeDayLabel(date: DateLue, locale: string, t: TFunction, no
 export function formatCloseTime(iso?: string | null, locale = 'fr-FR'): string {
   const instant = instantDe(iso);
   if (instant === null) return '';
-  if (!memeJour(instant, Date.now())) return dateCourte(instant, locale);
+  if (!memeJour(instant, serverNow())) return dateCourte(instant, locale);
   return formateurDate(locale, { hour: '2-digit', minute: '2-digit' }).format(instant);
 }

@@ -1,4 +1,5 @@
 import type { TFunction } from 'i18next';
+import { serverNow } from '#/core/serverClock';
 import { type DateLue, heureCourte, JOUR, MINUTE, memeJour } from './dates';
 
 const GROUPING_WINDOW_MS = 5 * MINUTE;
@@ -25,7 +26,7 @@ export const nomDuJour = (date: Date, language: string) => namesIn(language).day
 
 export function getDateLabel(iso: string, t: TFunction, language: string): string {
   const day = new Date(iso);
-  const today = new Date();
+  const today = new Date(serverNow());
   const daysAgo = Math.round((midnightOf(today) - midnightOf(day)) / JOUR);
   // A time that can't be read is sorted last.
   if (daysAgo <= 0 || Number.isNaN(daysAgo)) return t('directChat.today');

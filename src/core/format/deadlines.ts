@@ -1,3 +1,4 @@
+import { serverNow } from '#/core/serverClock';
 import { i18n } from '#/i18n/i18n';
 import { HEURE, heuresEtMinutes, INSECABLE, instantDe, JOUR, MINUTE } from './dates';
 
@@ -78,7 +79,7 @@ export function formatEcheance(
 export function formatCountdown(iso: string): string {
   const deadline = instantDe(iso);
   if (deadline === null) return '';
-  const left = deadline - Date.now();
+  const left = deadline - serverNow();
   if (left < 0) return i18n.t('formatters.finished');
   if (left < HEURE) return i18n.t('formatters.inMinutes', { count: Math.floor(left / MINUTE) });
   if (left < JOUR) return i18n.t('formatters.inHours', { count: Math.floor(left / HEURE) });

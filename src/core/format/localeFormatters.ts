@@ -10,8 +10,20 @@ function kept<F>(formatters: Map<string, F>, key: string, build: () => F): F {
 
 export const formateurNombre = (locale: string) => kept(numbers, locale, () => new Intl.NumberFormat(locale));
 
-export const formateurDate = (locale: string, options: Intl.DateTimeFormatOptions) =>
-  kept(dates, `${locale}|${JSON.stringify(options)}`, () => new Intl.DateTimeFormat(locale, options));
+/**
+ * A formatter keeps the zone that the phone had when it was built, and outlives a flight. So it is given none: the
+ * hours are those of `Date`, as in all other texts.
+ */
+export function formateurDate(locale: string, options: Intl.DateTimeFormatOptions) {
+  const inUtc = () => new Intl.DateTimeFormat(locale, { ...options, timeZone: 'UTC' });
+  const formatter = kept(dates, `${locale}|${JSON.stringify(options)}`, inUtc);
+  return {
+    format(date: Date | number) {
+      const day = new Date(date);
+      return formatter.format(day.getTime() - day.getTimezoneOffset() * 60_000);
+    },
+  };
+}
 
 export const localeIntl = (language: unknown) =>
   typeof language === 'string' && language.toLowerCase().startsWith('en') ? 'en-GB' : 'fr-FR';

@@ -1,3 +1,4 @@
+import { serverNow } from '#/core/serverClock';
 import { accessibility } from '#/platform/accessibility';
 import { formateurNombre } from './localeFormatters';
 
@@ -26,7 +27,7 @@ export const formatAmountForA11y = (amount: number, unit = 'ZUV') => `${formatNu
 export const formatPercentForA11y = (percent: number) => `${formatNumber(percent)} pour cent`;
 
 export function formatTimeLeftForA11y(deadline: string): string {
-  const left = Date.parse(deadline) - Date.now();
+  const left = Date.parse(deadline) - serverNow();
   if (Number.isNaN(left)) return 'fermeture inconnue';
   if (left <= 0) return 'fermé';
   const hours = Math.floor(left / HOUR);

@@ -5,6 +5,7 @@ import { Server } from 'socket.io';
 import { SessionContext } from '#/core/session/SessionContext';
 import { i18n } from '#/i18n/i18n';
 import { spoken } from '#/platform/accessibility/fake';
+import { setAppPhase } from '#/platform/appState/fake';
 import { stored } from '#/platform/keyValue/fake';
 import { stored as secrets } from '#/platform/secureStore/fake';
 
@@ -13,6 +14,7 @@ const io = new Server(http);
 
 /** Loaded once the address of the server is known. */
 const load = () => ({
+  ...(require('#/core/api/testAnswers') as typeof import('#/core/api/testAnswers')),
   ...(require('#/core/cache/queryClient') as typeof import('#/core/cache/queryClient')),
   ...(require('#/core/certificatePinning') as typeof import('#/core/certificatePinning')),
   ...(require('#/core/network/connectivityManager') as typeof import('#/core/network/connectivityManager')),
@@ -61,6 +63,7 @@ beforeAll(async () => {
   await new Promise<void>((ready) => http.listen(0, '127.0.0.1', ready));
   process.env.EXPO_PUBLIC_API_URL = `http://127.0.0.1:${(http.address() as AddressInfo).port}/api/v1`;
   core = load();
+  core.answerRequests(() => ({ body: { serverTime: new Date().toISOString() } }));
   await core.initCertificatePinning();
 });
 
@@ -143,4 +146,9 @@ test('what the server pushes is shown, said and rewarded, after a sync of what i
   ]);
   expect(cached('groups', 'my')).toMatchObject([{ unreadCount: 0 }]);
   expect(cached('groups', 'g1', 'members')).toEqual([]);
+
+  // Whoever comes back may have the sheet open that cancels a bet: its figures are out of date at once.
+  client.setQueryData(['bets', 'cancelPreview', 'b1'], {});
+  await act(async () => setAppPhase('active'));
+  expect(client.getQueryState(['bets', 'cancelPreview', 'b1'])?.isInvalidated).toBe(true);
 });

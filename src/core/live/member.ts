@@ -4,7 +4,7 @@ import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
 import { readAgain } from '#/core/cache/readAgain';
 import { poserSoldeServi } from '#/core/session/servedBalance';
 
-const { follow, notifications, predictions, profile, shop, social, users, wall, wallet, xp } = queryKeys;
+const { follow, groups, notifications, predictions, profile, shop, social, users, wall, wallet, xp } = queryKeys;
 
 export interface BalanceUpdate {
   /** In hundredths. */
@@ -39,6 +39,7 @@ const TOLD_BY: [types: RegExp, keys: QueryKey[]][] = [
   [/^FRIEND_(REQUEST|ACCEPTED)$/, [profile.all, users.searchAll]],
   [/^NEW_FOLLOWER$/, [follow.eachFollowers, follow.eachCounts]],
   [/^CHALLENGE/, [social.challenges, social.eachChallenge]],
+  [/^GROUP_INVIT(E|ATION)$/, [groups.invitations]],
   [/^(PREDICTION|RANKING)_/, [predictions.all]],
   [/^WALL_(?!BET_COMMENTED$)/, [wall.all]],
   // A level unlocks items, too.
@@ -46,15 +47,16 @@ const TOLD_BY: [types: RegExp, keys: QueryKey[]][] = [
   [/^LEVEL_UP$/, [xp.me, xp.levelRewards]],
 ];
 
-/** What notifications of these types make out of date, pushed now or missed while the app was away. */
-export function toldBy(types: readonly string[]): QueryKey[] {
-  const rules = TOLD_BY.filter(([pattern]) => types.some((type) => pattern.test(type)));
+/** What notifications of these types make out of date, pushed now or missed while the app was away; without types, of all. */
+export function toldBy(types?: readonly string[]): QueryKey[] {
+  const rules = TOLD_BY.filter(([pattern]) => !types || types.some((type) => pattern.test(type)));
   return rules.flatMap(([, keys]) => keys);
 }
 
-/** How many are unread is pushed by itself. */
-export function newNotification(client: QueryClient, message?: { type?: string } | null) {
-  readAgain(client, notifications.liste, ...toldBy([message?.type ?? '']));
+/** How many are unread may be pushed by itself: whatever comes of that in time is not asked for. */
+export function newNotification(client: QueryClient, message?: { type?: unknown } | null) {
+  const type = String(message?.type ?? '').toUpperCase();
+  readAgain(client, notifications.liste, notifications.unreadCount, ...toldBy([type]));
 }
 
 export function unreadCounted(client: QueryClient, { count }: { count?: number }) {

@@ -1,4 +1,5 @@
 import { isRow, type Row, textOf, withTexts } from '#/core/api/servedRows';
+import { serverNow } from '#/core/serverClock';
 import type { MessageBase } from './message';
 
 export interface ConversationParticipant {
@@ -65,7 +66,7 @@ const FLAGS = ['isMuted', 'isHidden', 'isPinned'] as const;
 /** Null for what is no conversation. */
 export function normalizeConversation<M extends MessageBase>(row: unknown): ConversationOf<M> | null {
   if (!isRow(row) || typeof row.id !== 'string') return null;
-  const lastAt = row.lastMessageAt ?? row.updatedAt ?? new Date().toISOString();
+  const lastAt = row.lastMessageAt ?? row.updatedAt ?? new Date(serverNow()).toISOString();
   const flags = FLAGS.filter((name) => typeof row[name] === 'boolean').map((name) => [name, row[name]]);
   return {
     id: row.id,

@@ -4,6 +4,9 @@ import { keyValue } from '#/platform/keyValue';
 
 const CLE = '@zuv/wallet/balanceHidden';
 
+/** Stands in the place of a hidden amount. */
+export const MASQUE = '•••';
+
 /** What the member chose on this phone; nothing until that is known. */
 const choix = createStore<boolean | undefined>(undefined);
 let lu = false;

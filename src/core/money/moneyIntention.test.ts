@@ -53,7 +53,12 @@ function serve(keys: KeyPolicy<Asked>, { repeats = false, canLeave = async () =>
 }
 
 const perPayload = () => keyPerPayload<Asked>(({ amount }) => amount);
-const perTarget = () => keyPerTarget<Asked>({ targetOf: () => 'k1', payloadOf: ({ amount }) => amount });
+const perTarget = (minutesAgo?: number) =>
+  keyPerTarget<Asked>({
+    targetOf: () => 'k1',
+    payloadOf: ({ amount }) => amount,
+    sameDone: async () => (minutesAgo === undefined ? [] : [new Date(Date.now() - minutesAgo * 60_000).toISOString()]),
+  });
 
 test('presses while it is on its way, or once it is done, change and send nothing', async () => {
   const { open, sent } = serve(keyPerPress);
@@ -71,11 +76,13 @@ test.each<[string, () => KeyPolicy<Asked>, Answer, 'again' | 'changed' | 'reopen
   ['per payload', perPayload, 'refused', 'again', false],
   ['per payload', perPayload, 'lost', 'changed', false],
   ['per payload', perPayload, 'lost', 'reopened', false],
-  ['per target', perTarget, 'lost', 'reopened', true],
-  ['per target', perTarget, 'lost', 'changed', false],
-  ['per target', perTarget, 'refused', 'again', false],
-  ['per target', perTarget, 'done', 'reopened', false],
-  ['per target', perTarget, 'lost', 'next member', false],
+  ['per target', () => perTarget(), 'lost', 'reopened', true],
+  ['per target, found on record', () => perTarget(0), 'lost', 'again', true],
+  ['per target, with an older record', () => perTarget(5), 'lost', 'reopened', true],
+  ['per target', () => perTarget(), 'lost', 'changed', false],
+  ['per target', () => perTarget(), 'refused', 'again', false],
+  ['per target', () => perTarget(), 'done', 'reopened', false],
+  ['per target', () => perTarget(), 'lost', 'next member', false],
 ])('a key %s (%p): %s, then %s; the same: %s', async (_name, policy, answer, then, isSame) => {
   const { open, sent } = serve(policy());
   const sheet = open();
@@ -84,6 +91,20 @@ test.each<[string, () => KeyPolicy<Asked>, Answer, 'again' | 'changed' | 'reopen
   if (then === 'next member') purgerEtatsDeSession();
   await (then === 'again' || then === 'changed' ? sheet : open()).press(then === 'changed' ? 2 : 1);
   expect([sent.length, sent[0]?.key === sent[1]?.key]).toEqual([2, isSame]);
+});
+
+test('who opens the sheet again after a lost answer is told that it was done; the next press is a new request', async () => {
+  const { open, sent } = serve(perTarget(0));
+  await open().press(1);
+  await sent[0]?.answer('lost');
+  const sheet = open();
+  await sheet.press(1);
+  expect([sent.length, sheet.state.read().outcome]).toMatchObject([
+    1,
+    { type: 'refused', failure: { code: 'done_before' } },
+  ]);
+  await sheet.press(1);
+  expect([sent.length, sent[0]?.key === sent[1]?.key]).toEqual([2, false]);
 });
 
 test('a late success is told by toast, and leaves a later request its key', async () => {

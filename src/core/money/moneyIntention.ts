@@ -1,4 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
+import { ApiRequestError } from '#/core/api/apiErrors';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { createStore } from '#/core/createStore';
@@ -48,12 +49,16 @@ export type OutcomeListener<Asked, Answer> = (
 const showInWallet = (client: QueryClient, balance: number) =>
   patchQuery<object>(client, queryKeys.wallet.overview, (whole) => ({ ...whole, balance }));
 
+/** As a server would say it: nothing was sent. */
+const doneBefore = () => new ApiRequestError('The same was done before', { status: 409, code: 'done_before' });
+
 const AT_REST = { isSending: false, isChecking: false, outcome: null };
 
-/** What a member wants to do with their ZUV in one opening of a sheet. It is done once at the most. */
+/** What a member wants to do with their ZUV in one `opening` of a sheet. It is done once at the most. */
 export function createMoneyIntention<Asked extends object, Answer>(
   kind: MoneyKind<Asked, Answer>,
   client: QueryClient,
+  opening: object = {},
 ) {
   const state = createStore<IntentionState<Asked, Answer>>({ ...AT_REST, asked: null });
   let session = generationDeSession();
@@ -92,7 +97,7 @@ export function createMoneyIntention<Asked extends object, Answer>(
     if (!asked || !isFree() || !sessionToujours(owner)) return;
     latest += 1;
     const press = latest;
-    const key = kind.keys.keyFor(asked, state);
+    const key = kind.keys.keyFor(asked, opening);
     const takeBalance = watchBalance(client);
     state.set({ ...AT_REST, asked, isSending: true });
 
@@ -105,7 +110,7 @@ export function createMoneyIntention<Asked extends object, Answer>(
     const conclude = (outcome: MoneyOutcome<Answer>, isRepeat: boolean) => {
       const isShown = press === latest && viewers > 0;
       const isChecking = outcome.type === 'unknown' && !isRepeat && kind.sendAgain !== undefined;
-      kind.keys.settle?.(asked, key, outcome, state);
+      kind.keys.settle?.(asked, key, outcome, opening);
       if (press === latest) {
         isDone = outcome.type === 'done';
         state.set({ asked, isSending: false, isChecking, outcome: isShown ? outcome : state.read().outcome });
@@ -121,6 +126,11 @@ export function createMoneyIntention<Asked extends object, Answer>(
     };
 
     const canLeave = kind.canLeave ? await kind.canLeave(asked) : true;
+    if (isOver()) return;
+    if (canLeave && (await kind.keys.wasDone?.(asked, opening))) {
+      if (!isOver()) conclude({ type: 'refused', failure: doneBefore() }, false);
+      return;
+    }
     if (isOver()) return;
     const sent = canLeave ? await request(() => kind.send(asked, key)) : ({ type: 'offline' } as const);
     if (isOver()) return;

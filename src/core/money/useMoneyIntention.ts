@@ -1,7 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { useStore } from '#/core/createStore';
-import { isSecondHalf } from '#/core/doubleTap';
 import { createMoneyIntention, type MoneyKind, type OutcomeListener } from './moneyIntention';
 
 interface Sheet<Asked, Answer, Reason> {
@@ -33,20 +32,17 @@ export function useMoneyIntention<Asked extends object, Answer, Reason = never>(
   const hasLeft = isSending || outcome?.type === 'done' || outcome?.type === 'unknown';
   const contradiction = asked && !hasLeft ? (contradict?.(asked) ?? null) : null;
 
-  // The first half of a double tap may have been refused before the second comes.
-  const isPress = () => isOpen && !isSecondHalf();
-
   return {
     ...state,
     contradiction,
     review: intention.review,
     /** Sends what was reviewed, or tries it again. */
     confirm: () => {
-      if (contradiction === null && isPress()) void intention.send(onOutcome);
+      if (contradiction === null && isOpen) void intention.send(onOutcome);
     },
     /** For a sheet without a review: the press freezes what it shows, and sends it. */
     submit: (shown: Asked) => {
-      if (!isPress()) return;
+      if (!isOpen) return;
       intention.review(shown);
       void intention.send(onOutcome);
     },

@@ -1,4 +1,5 @@
 import { serveTheClient } from '#/core/api/testServer';
+import { forgetMemberKeys } from '#/core/session/memberKeys';
 import { prendreNotificationEnAttente } from '#/features/notifications/pendingNotification';
 import { listenToNotifications } from '#/features/notifications/pushRouting';
 import { failing, stored } from '#/platform/keyValue/fake';
@@ -34,8 +35,20 @@ test('a sign-in registers the phone only where that needs no question', async ()
   expect([asked.mock.calls.length, sent()]).toEqual([0, []]);
   phone.permission = { granted: true, canAskAgain: true };
   await registerQuietly();
-  const deviceId = expect.any(String);
-  expect(sent()).toEqual([[REGISTER, { token: 'device-1', platform: 'android', deviceId }]]);
+  const token = expect.stringContaining(`${process.env.EXPO_PUBLIC_PUSH_PROJECT_ID}/`);
+  expect(sent()).toEqual([[REGISTER, { token, platform: 'android', deviceId: expect.any(String) }]]);
+});
+
+test('the next member has another address, since the server may still send to the last one', async () => {
+  phone.permission = { granted: true, canAskAgain: true };
+  const member = async () => {
+    for (const _start of [1, 2]) await registerQuietly();
+    await forgetMemberKeys();
+  };
+  await member();
+  await member();
+  const [first, again, next, nextAgain] = server.calls.map(({ body }) => (body as { token: string }).token);
+  expect([again === first, next === first, nextAgain === next]).toEqual([true, false, true]);
 });
 
 test('switched off, it stays off until the member wants it again, under one device id', async () => {

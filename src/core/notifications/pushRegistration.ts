@@ -1,5 +1,6 @@
 import { apiClient } from '#/core/api/apiClient';
 import { devLog } from '#/core/devLog';
+import { PUSH_PROJECT_ID } from '#/core/environment';
 import { MEMBER_KEYS } from '#/core/session/memberKeys';
 import { keyValue } from '#/platform/keyValue';
 import { type Breadcrumb, monitoring } from '#/platform/monitoring';
@@ -22,18 +23,20 @@ function pushBreadcrumb(message: string, data?: Record<string, unknown>, level: 
 
 const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
 
-/** Made once and kept for good: it lets the server forget this phone's address at a sign-out. */
-async function getDeviceId(): Promise<string | undefined> {
+async function idKeptAs(key: string): Promise<string | undefined> {
   try {
-    const known = await keyValue.getItem(DEVICE_ID);
+    const known = await keyValue.getItem(key);
     if (known) return known;
     const made = random.uuid();
-    await keyValue.setItem(DEVICE_ID, made);
+    await keyValue.setItem(key, made);
     return made;
   } catch {
     return undefined;
   }
 }
+
+/** Made once and kept for good: it lets the server forget this phone's address at a sign-out. */
+const getDeviceId = () => idKeptAs(DEVICE_ID);
 
 export const isPushOptedOut = () =>
   keyValue.getItem(OPT_OUT).then(
@@ -71,21 +74,18 @@ export async function forgetPushes() {
   await Promise.all([dropLeftAddress(), notifications.dismissAll().catch(() => {})]);
 }
 
-async function tokenOfThisDevice(): Promise<string | null> {
+async function tokenFor(projectId: string): Promise<string | null> {
   await dropLeftAddress();
   try {
-    const address = await notifications.pushToken();
-    if (!address) {
-      pushBreadcrumb('registration skipped: this device has no push address', undefined, 'warning');
-      return null;
-    }
-    pushBreadcrumb('token obtained', { kind: address.type });
-    return address.token;
+    // The next member gets another address: the server may still send to this one.
+    const token = await notifications.pushToken(projectId, await idKeptAs(MEMBER_KEYS.pushInstallation));
+    pushBreadcrumb('token obtained', { tokenPrefix: token.slice(0, 18) });
+    return token;
   } catch (error) {
     pushBreadcrumb('token request failed', { message: messageOf(error) }, 'error');
     monitoring.captureException(error instanceof Error ? error : new Error(messageOf(error)), {
       tags: { feature: 'push_notifications', stage: 'push_token' },
-      extra: { hint: "Le service de push n'est pas configuré pour cette version de l'app." },
+      extra: { projectId, hint: "Le service de push n'est pas configuré pour cette version de l'app." },
     });
     return null;
   }
@@ -93,6 +93,10 @@ async function tokenOfThisDevice(): Promise<string | null> {
 
 /** This phone's address for pushed messages. Without `demander`, the member is asked nothing. */
 export async function registerForPushNotifications({ demander = true } = {}): Promise<string | null> {
+  if (!notifications.receivesPushes) {
+    pushBreadcrumb('registration skipped: this device has no push address', undefined, 'warning');
+    return null;
+  }
   let { granted } = await notifications.permission();
   if (!granted && demander) granted = (await notifications.requestPermission()).granted;
   if (!granted) {
@@ -100,7 +104,9 @@ export async function registerForPushNotifications({ demander = true } = {}): Pr
     return null;
   }
   await notifications.createChannel(CHANNEL);
-  return tokenOfThisDevice();
+  if (PUSH_PROJECT_ID) return tokenFor(PUSH_PROJECT_ID);
+  pushBreadcrumb('registration aborted: this build names no push project', undefined, 'error');
+  return null;
 }
 
 export async function sendPushTokenToServer(token: string): Promise<boolean> {

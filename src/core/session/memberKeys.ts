@@ -2,7 +2,7 @@ import { keyValue } from '#/platform/keyValue';
 
 /**
  * The stored keys that belong to a member, each whole or as the beginning of several. They are listed here, and not
- * beside their feature, because a sign-out must remove them also when that feature's code was never loaded.
+ * beside their feature, because they must go also when that feature's code was never loaded.
  */
 export const MEMBER_KEYS = {
   emojiHabits: '@zebrolan_emoji_',
@@ -12,12 +12,24 @@ export const MEMBER_KEYS = {
   toldLanguage: '@zebrolan_told_language',
   betPreferences: '@zuv/paris/',
   pushOptOut: '@zebrolan_push_opt_out',
+  pushInstallation: '@zebrolan_push_installation',
   bannersOff: '@zebrolan_bandeau_dans_l_app_coupe',
 } as const;
 
-const isMembers = (key: string) => Object.values(MEMBER_KEYS).some((start) => key.startsWith(start));
+/** What a member has chosen for themselves waits for them here, and goes once somebody else signs in. */
+const { betPreferences: OWN_CHOICES, ...FORGOTTEN } = MEMBER_KEYS;
+const CHOSEN_BY = '@zebrolan_choices_of';
 
-export async function forgetMemberKeys() {
+async function forget(starts: readonly string[]) {
   const keys = await keyValue.getAllKeys().catch(() => []);
-  await keyValue.multiRemove(keys.filter(isMembers)).catch(() => {});
+  await keyValue.multiRemove(keys.filter((key) => starts.some((start) => key.startsWith(start)))).catch(() => {});
+}
+
+export const forgetMemberKeys = () => forget(Object.values(FORGOTTEN));
+
+/** For a sign-in, before anything reads them. */
+export async function keepChoicesOf(userId: string) {
+  if ((await keyValue.getItem(CHOSEN_BY).catch(() => null)) === userId) return;
+  await forget([OWN_CHOICES]);
+  await keyValue.setItem(CHOSEN_BY, userId).catch(() => {});
 }

@@ -11,13 +11,13 @@ const refreshes = new WeakMap<QueryClient, ReturnType<typeof setTimeout>>();
 /** Takes over a balance that the server pushed or answered. */
 export function poserSoldeServi(cache: QueryClient, balance: unknown) {
   if (!Number.isFinite(balance)) return;
-  servedAt.set(cache, Date.now());
+  servedAt.set(cache, performance.now());
   cache.setQueryData(queryKeys.user.balance, balance);
 }
 
 /** Whether a balance read from "/auth/me" may be taken now. When not, it is asked for again once it may. */
 export function soldeDeMeRecevable(cache: QueryClient): boolean {
-  const remaining = (servedAt.get(cache) ?? 0) + FENETRE_ME_PERIME_MS - Date.now();
+  const remaining = (servedAt.get(cache) ?? Number.NEGATIVE_INFINITY) + FENETRE_ME_PERIME_MS - performance.now();
   if (remaining <= 0) return true;
   if (!refreshes.has(cache)) {
     const refresh = () => {

@@ -19,7 +19,7 @@ export function createDelivery<T>(deliver: (message: T) => void, { debounce, thr
       return;
     }
     if (throttle) {
-      const now = Date.now();
+      const now = performance.now();
       if (now < nextAt) return;
       nextAt = now + throttle;
     }

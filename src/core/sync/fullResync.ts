@@ -1,4 +1,4 @@
-import type { QueryClient } from '@tanstack/react-query';
+import type { QueryClient, QueryKey } from '@tanstack/react-query';
 import { numberOf } from '#/core/api/servedRows';
 import { QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
@@ -9,6 +9,7 @@ import { readUnlisted } from './readUnlisted';
 import { recordReaders } from './recordReaders';
 import { type BootstrapSnapshot, getBootstrap } from './syncApi';
 import { type TakeBalance, watchBalance } from './watchBalance';
+import { type TakeAnswer, watchWrites } from './watchWrites';
 
 const { bets, conversations, events, groups, missions, notifications, wallet, xp } = queryKeys;
 
@@ -18,23 +19,24 @@ function refreshOldEvents(client: QueryClient) {
   void client.invalidateQueries({ queryKey: sharedKeys.openEvents, exact: true }, { cancelRefetch: false });
 }
 
-function takeSnapshot(client: QueryClient, snapshot: BootstrapSnapshot, takeBalance: TakeBalance) {
+function takeSnapshot(client: QueryClient, snapshot: BootstrapSnapshot, takeBalance: TakeBalance, take: TakeAnswer) {
+  const set = (key: QueryKey, data: unknown) => take(key, () => client.setQueryData(key, data));
   refreshOldEvents(client);
   enregistrerLimitesServies(snapshot.messageMaxLength);
   takeBalance(snapshot.wallet.balance, () => client.setQueryData(wallet.overview, snapshot.wallet));
-  client.setQueryData(notifications.unreadCount, numberOf(snapshot.unreadNotifications));
+  set(notifications.unreadCount, numberOf(snapshot.unreadNotifications));
 
   const { unreadCount, conversations: rows } = snapshot.dm ?? {};
-  if (typeof unreadCount === 'number') client.setQueryData(conversations.unreadCount, unreadCount);
+  if (typeof unreadCount === 'number') set(conversations.unreadCount, unreadCount);
   if (Array.isArray(rows?.[0]?.participants)) {
-    client.setQueryData(
+    set(
       conversations.all,
       rows.flatMap((row) => normalizeConversation(row) ?? []),
     );
   } else readAgainExactly(client, conversations.all);
 
   const leagues = recordReaders.leagues(snapshot.groups);
-  if (leagues.length) client.setQueryData(groups.myGroups, leagues);
+  if (leagues.length) set(groups.myGroups, leagues);
   else readAgain(client, groups.myGroups);
   readAgain(client, missions.list, xp.me);
 }
@@ -42,16 +44,16 @@ function takeSnapshot(client: QueryClient, snapshot: BootstrapSnapshot, takeBala
 /** Takes the server's whole state, or has every screen ask for its own. Never fails. */
 export async function fullResync(client: QueryClient, isOver: () => boolean) {
   const takeBalance = watchBalance(client);
+  const take = watchWrites(client);
   try {
     const snapshot = await getBootstrap();
     if (isOver()) return;
-    takeSnapshot(client, snapshot, takeBalance);
+    takeSnapshot(client, snapshot, takeBalance, take);
   } catch {
     if (isOver()) return;
     readAgain(client, events.list, wallet.overview, missions.list, xp.me, groups.myGroups);
     readAgainExactly(client, conversations.all);
   }
-  readAgainExactly(client, bets.all);
-  readAgain(client, bets.resolved, notifications.all, sharedKeys.unifiedFeed, sharedKeys.leaderboard);
+  readAgain(client, bets.all, notifications.all, sharedKeys.unifiedFeed, sharedKeys.leaderboard);
   readUnlisted(client);
 }

@@ -2,15 +2,16 @@ import type { QueryClient } from '@tanstack/react-query';
 import { listOf, numberOf } from '#/core/api/servedRows';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
-import { readAgain, readAgainExactly, readOldAgain } from '#/core/cache/readAgain';
+import { readAgain, readAgainExactly } from '#/core/cache/readAgain';
 import { fusionnerInstantane } from '#/core/notifications/mergeNotifications';
 import { mergeMessages } from './mergeMessages';
 import { readUnlisted } from './readUnlisted';
 import type { ChangedBet, ChangedEvent, SyncDelta } from './syncApi';
 import type { TakeBalance } from './watchBalance';
+import type { TakeAnswer } from './watchWrites';
 
 const SETTLED = ['WON', 'LOST', 'CANCELLED', 'REFUNDED'];
-const { bets, conversations, events, groups, notifications, wallet } = queryKeys;
+const { bets, events, notifications, wallet } = queryKeys;
 
 const byId = <T extends { id: string }>(list: T[]) => new Map(list.map((item) => [item.id, item]));
 
@@ -18,45 +19,53 @@ const byId = <T extends { id: string }>(list: T[]) => new Map(list.map((item) =>
 const overlay = <T extends { id: string }>(rows: T[], changes: Map<string, Partial<T>>): T[] =>
   rows.map((row) => (changes.has(row.id) ? { ...row, ...changes.get(row.id) } : row));
 
-function mergeBets(client: QueryClient, changed: ChangedBet[]) {
+function mergeBets(client: QueryClient, changed: ChangedBet[], take: TakeAnswer) {
   if (changed.length === 0) return;
   const known = client.getQueryData<ChangedBet[]>(bets.all);
   const ids = new Set(known?.map(({ id }) => id));
   if (changed.every(({ id }) => ids.has(id))) {
-    patchQuery<ChangedBet[]>(client, bets.all, (list) => overlay(list, byId(changed)));
+    take(bets.all, () => patchQuery<ChangedBet[]>(client, bets.all, (list) => overlay(list, byId(changed))));
   } else readAgainExactly(client, bets.all);
   if (changed.some(({ status }) => SETTLED.includes(status))) {
     readAgain(client, bets.resolved);
     // A settled bet is no longer one of them, and would stand in both lists.
     readAgainExactly(client, bets.all);
   }
-  for (const bet of changed) patchQuery<object>(client, bets.detail(bet.id), (whole) => ({ ...whole, ...bet }));
+  for (const bet of changed) {
+    const key = bets.detail(bet.id);
+    take(key, () => patchQuery<object>(client, key, (whole) => ({ ...whole, ...bet })));
+  }
 }
 
-function mergeEvents(client: QueryClient, changed: ChangedEvent[]) {
+function mergeEvents(client: QueryClient, changed: ChangedEvent[], take: TakeAnswer) {
   if (changed.length === 0) return;
   const changes = changed.map(({ id, status, closesAt }) => ({
     id,
     ...(status !== undefined && { status }),
     ...(closesAt !== undefined && { closesAt }),
   }));
-  patchQuery<{ data?: ChangedEvent[] }>(client, sharedKeys.openEvents, (list) =>
-    Array.isArray(list.data) ? { ...list, data: overlay(list.data, byId(changes)) } : list,
+  take(sharedKeys.openEvents, () =>
+    patchQuery<{ data?: ChangedEvent[] }>(client, sharedKeys.openEvents, (list) =>
+      Array.isArray(list.data) ? { ...list, data: overlay(list.data, byId(changes)) } : list,
+    ),
   );
-  for (const event of changes) patchQuery<object>(client, events.detail(event.id), (whole) => ({ ...whole, ...event }));
+  for (const event of changes) {
+    const key = events.detail(event.id);
+    take(key, () => patchQuery<object>(client, key, (whole) => ({ ...whole, ...event })));
+  }
 }
 
 /** Brings the cache up to date with what changed. Throws on a delta that lacks a part. */
-export function mergeSnapshot(client: QueryClient, delta: SyncDelta, takeBalance: TakeBalance) {
+export function mergeSnapshot(client: QueryClient, delta: SyncDelta, takeBalance: TakeBalance, take: TakeAnswer) {
   const { balance } = delta.wallet;
   takeBalance(balance, () => patchQuery<object>(client, wallet.overview, (whole) => ({ ...whole, balance })));
   mergeMessages(client, delta, 'dm');
   mergeMessages(client, delta, 'groups');
-  readOldAgain(client, conversations.all, groups.myGroups);
-  client.setQueryData(notifications.unreadCount, numberOf(delta.notifications.unreadCount));
+  const unread = numberOf(delta.notifications.unreadCount);
+  take(notifications.unreadCount, () => client.setQueryData(notifications.unreadCount, unread));
   const items = listOf(delta.notifications.items);
   fusionnerInstantane(client, items);
   readUnlisted(client, items);
-  mergeBets(client, delta.bets);
-  mergeEvents(client, delta.events);
+  mergeBets(client, delta.bets, take);
+  mergeEvents(client, delta.events, take);
 }

@@ -4,17 +4,20 @@ import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
 import { readAgain, readOldAgain } from '#/core/cache/readAgain';
 import { toldBy } from '#/core/live/member';
 
-const { bets, events, feed, groups, leaderboard, profile, settings, social, status, wall, wallet, xp } = queryKeys;
+const { bets, conversations, events, feed, groups, leaderboard, notifications } = queryKeys;
+const { profile, settings, social, status, wall, wallet, xp } = queryKeys;
 
 /** What pushes keep right while the app is in front, and no sync lists. */
 const PUSHED: QueryKey[] = [
   bets.eachMyEvent,
+  conversations.all,
   events.list,
   feed.all,
   groups.all,
   leaderboard.myStats,
   profile.statisticsAll,
   social.activityFeed,
+  social.friends,
   status.all,
   wall.all,
   wallet.stats,
@@ -25,14 +28,20 @@ const PUSHED: QueryKey[] = [
 /** The messages of a sync are merged into the chats: they are no list to read again. */
 const isChat = ([, , part]: QueryKey) => part === 'messages';
 
-/** A sync lists less than may have changed while the app was away: the rest is read again where it is shown. */
-export function readUnlisted(client: QueryClient, notifications: readonly unknown[] = []) {
-  const types = rowsOf(notifications).flatMap(({ type }) => textOf(type) ?? []);
-  const pushed = PUSHED.flatMap((queryKey) => client.getQueryCache().findAll({ queryKey }));
+/**
+ * A sync lists less than may have changed while the app was away: the rest is read again where it is shown. Without the
+ * missed notifications anything may have happened.
+ */
+export function readUnlisted(client: QueryClient, missed?: readonly unknown[]) {
+  const types = missed && rowsOf(missed).flatMap(({ type }) => textOf(type) ?? []);
+  const told = toldBy(types);
+  const pushed = [...PUSHED, ...(types ? [] : told)].flatMap((queryKey) =>
+    client.getQueryCache().findAll({ queryKey }),
+  );
   const keys = pushed.map(({ queryKey }) => queryKey).filter((key) => !isChat(key));
   readOldAgain(client, social.challenges, social.friendRequests, ...keys);
-  readAgain(client, social.eachChallenge, ...toldBy(types));
+  readAgain(client, social.eachChallenge, ...(types ? told : []));
   // Changed on another phone, they are pushed by nobody.
-  readAgain(client, social.blockedUsers, ...Object.values(settings));
+  readAgain(client, notifications.liste, social.blockedUsers, ...Object.values(settings));
   readOldAgain(client, profile.me, profile.full);
 }

@@ -1,6 +1,7 @@
 import { apiClient } from '#/core/api/apiClient';
 import { isRow, listOf, type Row, withTexts } from '#/core/api/servedRows';
 import type { MessageBase } from '#/core/messages/message';
+import { noteServerTime } from '#/core/serverClock';
 import { recordReaders } from './recordReaders';
 
 /** The two kinds of chats that the server sends missed messages of. */
@@ -51,8 +52,12 @@ export interface BootstrapSnapshot {
   messageMaxLength?: unknown;
 }
 
-export const getSync = async (since: string): Promise<SyncDelta> =>
-  (await apiClient.get('/sync', { params: { since } })).data;
+export async function getSync(since: string): Promise<SyncDelta> {
+  const askedAt = Date.now();
+  const { data } = await apiClient.get('/sync', { params: { since } });
+  noteServerTime(data.serverTime, askedAt);
+  return data;
+}
 
 export const getBootstrap = async (): Promise<BootstrapSnapshot> => (await apiClient.get('/app/bootstrap')).data;
 

@@ -1,6 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { sharedKeys } from '#/core/cache/queryKeys';
 import { readAgain, readMissedAgain } from '#/core/cache/readAgain';
+import { serverNow } from '#/core/serverClock';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { getToken } from '#/core/session/tokenStore';
 import { fullResync } from './fullResync';
@@ -9,16 +10,21 @@ import { mergeSnapshot } from './mergeSnapshot';
 import { paginateMessageSurfaces } from './missedMessages';
 import { getSync, surfaceNeedsFullResync } from './syncApi';
 import { watchBalance } from './watchBalance';
+import { watchWrites } from './watchWrites';
 
 /** Answers the time up to which the cache is then known to be right. */
-async function applyDelta(client: QueryClient, since: string, isOver: () => boolean) {
+async function applyDelta(client: QueryClient, since: string | null, isOver: () => boolean) {
   const takeBalance = watchBalance(client);
-  const delta = await getSync(since);
+  const take = watchWrites(client);
+  // Asked even when all is taken anew: what is stored has to be the server's own time.
+  const delta = await getSync(since ?? new Date(serverNow()).toISOString());
   if (isOver()) return null;
-  if (delta.fullResyncRequired || surfaceNeedsFullResync(delta)) {
+  // A time that the server hasn't reached was the phone's, and nobody knows since when to ask.
+  const isKnown = since !== null && !(Date.parse(delta.serverTime) < Date.parse(since));
+  if (!isKnown || delta.fullResyncRequired || surfaceNeedsFullResync(delta)) {
     await fullResync(client, isOver);
   } else {
-    mergeSnapshot(client, delta, takeBalance);
+    mergeSnapshot(client, delta, takeBalance, take);
     await paginateMessageSurfaces(client, delta, isOver);
     if (!isOver()) readAgain(client, sharedKeys.unifiedFeed);
   }
@@ -26,21 +32,14 @@ async function applyDelta(client: QueryClient, since: string, isOver: () => bool
 }
 
 async function catchUp(client: QueryClient, isOver: () => boolean) {
-  const since = await getLastSyncTime();
-  let time: string | null = null;
-  if (since) {
-    try {
-      time = await applyDelta(client, since, isOver);
-    } catch {
-      // The time stays as it was: the next sync asks from there again.
-      if (!isOver()) await fullResync(client, isOver);
-    }
-  } else {
-    time = new Date().toISOString();
-    await fullResync(client, isOver);
+  try {
+    const time = await applyDelta(client, await getLastSyncTime(), isOver);
+    if (time && !isOver()) await setLastSyncTime(time);
+  } catch {
+    // The time stays as it was: the next sync asks from there again.
+    if (!isOver()) await fullResync(client, isOver);
   }
   if (isOver()) return;
-  if (time) await setLastSyncTime(time);
   readMissedAgain(client);
   void client.resumePausedMutations();
 }

@@ -30,6 +30,7 @@ test.each([
   ['a refusal in a wrapping', new Error('words', { cause: failure(409) }), REFUSED],
   ['too many requests', failure(429), REFUSED],
   ['what surely was not done', new NotDoneError(failure(500)), REFUSED],
+  ['a wrong password, while the session goes on', new NotDoneError(failure(401)), REFUSED],
   ['a failing server', failure(500), UNKNOWN],
   ['a lost answer', failure(), UNKNOWN],
   ['no connection', new OfflineError(), ['warning', i18n.t('common.notSentOffline')]],

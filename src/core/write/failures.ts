@@ -33,8 +33,9 @@ export function saysNo(failure: unknown) {
   return isRefusal(given) || getErrorStatus(given) === 429;
 }
 
-/** The session ended before the answer came: there is nobody to tell. */
-const isOver = (failure: unknown) => isCancel(failure) || getErrorStatus(answered(failure)) === 401;
+/** The session ended before the answer came: there is nobody to tell. One that could still look has not ended. */
+const isOver = (failure: unknown) =>
+  !(failure instanceof NotDoneError) && (isCancel(failure) || getErrorStatus(answered(failure)) === 401);
 
 /** What to tell a member whose press came to nothing; `refused` where the server has said no. Null for nothing. */
 export function failureText(failure: unknown, refused?: string): string | null {

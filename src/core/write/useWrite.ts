@@ -1,13 +1,15 @@
 import { hashKey, type MutationOptions, type QueryClient, type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { useId, useState } from 'react';
+import { sessionOver } from '#/core/api/requestMarks';
 import { invalidate } from '#/core/cache/invalidate';
-import { isSecondHalf } from '#/core/doubleTap';
 import { getNetworkSnapshot } from '#/core/network/networkSnapshot';
 import { OfflineError } from '#/core/network/offlineError';
+import { serverNow } from '#/core/serverClock';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { useUnmountSafeTimers } from '#/core/useUnmountSafeTimers';
 import { avertirEchec } from './avertirEchec';
 import { NotDoneError, saysNo } from './failures';
+import { forgetWords, keepWords } from './unsentWords';
 
 /** What a success would have answered, in a box since that may be nothing; null when it wasn't done. */
 export type Known<Answer> = { answer: Answer } | null;
@@ -39,6 +41,8 @@ export interface Write<Answer, Asked, Shown = unknown> extends Hooks<Answer, Ask
    * caller, who asks `failureText` for the words.
    */
   refusal?: null | ((failure: unknown, asked: Asked, client: QueryClient) => RefusalText | Promise<RefusalText>);
+  /** What the member has written, by what it is about: kept when it fails, for the field that asks `takeWords`. */
+  words?: (asked: Asked) => Record<string, string>;
 }
 
 type Sending<Answer, Asked> = Pick<Write<Answer, Asked>, 'mutationFn' | 'canRepeat' | 'already' | 'lookUp'>;
@@ -54,8 +58,8 @@ const isOffline = () => {
   return isConnected === false || isInternetReachable === false;
 };
 
-/** Nobody hears of it, and nothing waits for it. */
-const silence = () => new Promise<never>(() => {});
+/** How each press that is on its way ends. */
+const endings = new WeakMap<object, Promise<unknown>>();
 
 /**
  * Sends it, and finds out what became of it when the answer doesn't say. By itself for what no component holds: the store
@@ -67,7 +71,7 @@ export async function perform<Answer, Asked>(
   client: QueryClient,
 ) {
   if (isOffline()) throw new OfflineError();
-  const since = Date.now();
+  const since = serverNow();
   const session = generationDeSession();
   const findAlready = async (failure: unknown) => already?.(failure, asked);
 
@@ -88,20 +92,19 @@ export async function perform<Answer, Asked>(
   return attempt(canRepeat);
 }
 
-/** One press, under the write's own name for what it is about. Answers nothing when the same is on its way already. */
+/** One press, under the write's own name for what it is about. It is one with the same press that is on its way already. */
 function start<Answer, Asked, Shown>(
   write: Write<Answer, Asked, Shown>,
   owner: string,
   asked: Asked,
   client: QueryClient,
-): Promise<Answer> | undefined {
-  const { mutationKey, about = (all: Asked): unknown => all, touches, refusal, onError, onMutate, onSuccess } = write;
+): Promise<Answer> {
+  const { mutationKey, about = (all: Asked): unknown => all, touches, refusal, words, onMutate } = write;
   const presses = client.getMutationCache();
   const id = hashKey([mutationKey ?? owner, about(asked)]);
-  const before = presses.findAll({ predicate: ({ options }) => options.scope?.id === id }).at(-1)?.state;
-  // The first half of a double tap may have failed before the second comes.
-  const isOneWithIt = before?.status === 'pending' || (before?.status === 'error' && isSecondHalf());
-  if (isOneWithIt && hashKey([before.variables]) === hashKey([asked])) return undefined;
+  const before = presses.findAll({ status: 'pending', predicate: ({ options }) => options.scope?.id === id }).at(-1);
+  const ending = before && hashKey([before.state.variables]) === hashKey([asked]) && endings.get(before);
+  if (ending) return ending as Promise<Answer>;
 
   const session = generationDeSession();
   const press = presses.build<Answer, Error, Asked, Shown>(client, {
@@ -112,37 +115,46 @@ function start<Answer, Asked, Shown>(
     mutationFn: async (variables) => {
       const outcome = perform(write, variables, client);
       await outcome.catch(() => {});
-      return sessionToujours(session) ? outcome : silence();
+      if (!sessionToujours(session)) throw sessionOver();
+      return outcome;
     },
     onMutate,
-    onSuccess,
+    onSuccess: (answer, variables, shown, context) => {
+      if (words) forgetWords(words(variables));
+      return write.onSuccess?.(answer, variables, shown, context);
+    },
     onError: async (failure, variables, shown, context) => {
-      await onError?.(failure, variables, shown, context);
+      // What it would undo belongs to the next member by now.
+      if (!sessionToujours(session)) return;
+      if (words) keepWords(words(variables));
+      await write.onError?.(failure, variables, shown, context);
       if (!saysNo(failure) && touches) invalidate(client, ...touches(variables));
       if (refusal === null) return;
       const refused = saysNo(failure) ? await refusal?.(failure, variables, client) : undefined;
       if (refused !== null && sessionToujours(session)) avertirEchec(failure, refused);
     },
-    onSettled: write.onSettled,
+    onSettled: (...outcome) => (sessionToujours(session) ? write.onSettled?.(...outcome) : undefined),
   });
-  return press.execute(asked);
+  const outcome = press.execute(asked);
+  endings.set(press, outcome);
+  return outcome;
 }
 
 /**
- * Everything that a member does on the server but moving ZUV, which is a `MoneyKind`. A press has one outcome: a second
- * one is ignored while the first is on its way, a lost answer is looked into before anything is said, and every failure
- * is told. The names are those of `useMutation`.
+ * Everything that a member does on the server but moving ZUV, which is a `MoneyKind`. A press has one outcome: the same
+ * press again is one with it while it is on its way, a lost answer is looked into before anything is said, and every
+ * failure is told. The names are those of `useMutation`.
  */
 export function useWrite<Answer, Asked = void, Shown = unknown>(write: Write<Answer, Asked, Shown>) {
   const client = useQueryClient();
   const owner = useId();
   const { isMounted } = useUnmountSafeTimers();
   const [pending, setPending] = useState<readonly { asked: Asked }[]>([]);
+  const [heard] = useState(() => new WeakSet<Promise<Answer>>());
 
-  /** Ends with the press, wherever the member is by then. An ignored press never ends. */
+  /** Ends with the press, wherever the member is by then, and as the press that it is one with. */
   const mutateAsync = (asked: Asked): Promise<Answer> => {
     const press = start(write, owner, asked, client);
-    if (!press) return silence();
     const entry = { asked };
     const end = () => setPending((all) => all.filter((one) => one !== entry));
     setPending((all) => [...all, entry]);
@@ -150,16 +162,21 @@ export function useWrite<Answer, Asked = void, Shown = unknown>(write: Write<Ans
     return press;
   };
 
-  /** The callbacks are for what stands on the screen: they aren't called once that has gone. */
+  /** The callbacks are for what stands on the screen: they aren't called once that has gone, and once for each outcome. */
   const mutate = (asked: Asked, { onSuccess, onError, onSettled }: PressCallbacks<Answer, Asked> = {}) => {
-    mutateAsync(asked).then(
+    const session = generationDeSession();
+    const press = mutateAsync(asked);
+    const isRepeat = heard.has(press);
+    heard.add(press);
+    const isAwaited = () => !isRepeat && isMounted() && sessionToujours(session);
+    press.then(
       (answer) => {
-        if (!isMounted()) return;
+        if (!isAwaited()) return;
         onSuccess?.(answer, asked);
         onSettled?.();
       },
       (failure) => {
-        if (!isMounted()) return;
+        if (!isAwaited()) return;
         onError?.(failure, asked);
         onSettled?.();
       },

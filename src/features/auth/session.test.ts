@@ -84,7 +84,19 @@ test('signing out leaves nothing of the member, also when the server is gone', a
   expect(sessionStore.read()).toBeNull();
   expect(queryClient.getQueryCache().getAll()).toEqual([]);
   expect([...secrets.keys()]).toEqual(['zebrolan_has_account', 'zebrolan_farewell']);
-  expect([...stored.keys()].sort()).toEqual(['@zebrolan_device_id', '@zebrolan_onboarding_completed', 'theme']);
+  const stays = ['@zebrolan_choices_of', '@zebrolan_device_id', '@zebrolan_onboarding_completed', 'theme'];
+  expect([...stored.keys()].sort()).toEqual(stays);
+});
+
+test('what a member bets with waits for them, and goes when somebody else signs in', async () => {
+  const hasChoice = async (member: typeof noor) => {
+    await loginWithTokens('a', 'r', member, { etapeOnboarding: null });
+    return stored.has('@zuv/paris/poolParDefaut');
+  };
+  await hasChoice(noor);
+  stored.set('@zuv/paris/poolParDefaut', 'never');
+  await logout();
+  expect([await hasChoice(noor), await hasChoice(awa)]).toEqual([true, false]);
 });
 
 test('what was signed out without a connection is ended on the server at the next start, and not before', async () => {

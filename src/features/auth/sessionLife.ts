@@ -6,7 +6,7 @@ import { queryKeys } from '#/core/cache/queryKeys';
 import { dropLeftAddress, forgetPushes, removePushTokenFromServer } from '#/core/notifications/pushRegistration';
 import { owesFarewell, sayFarewell } from '#/core/session/farewell';
 import { marquerDeconnexionVolontaire } from '#/core/session/globalStates';
-import { forgetMemberKeys } from '#/core/session/memberKeys';
+import { forgetMemberKeys, keepChoicesOf } from '#/core/session/memberKeys';
 import { effacerDeLAppareil, purgerEtatsDeSession } from '#/core/session/purge';
 import { oublierSoldeServi } from '#/core/session/servedBalance';
 import { purgerGlissade } from '#/core/session/swipeDeferral';
@@ -125,7 +125,7 @@ export async function openSession(
   resetRefreshState();
   // A session that ended without a sign-out may have left the server state of somebody else.
   queryClient.clear();
-  await Promise.all([clearLastSyncTime(), keyValue.removeItem(SIGNING_OUT).catch(() => {})]);
+  await Promise.all([clearLastSyncTime(), keyValue.removeItem(SIGNING_OUT).catch(() => {}), keepChoicesOf(user.id)]);
   appliquerAutorisationServeur(user);
   await saveToken(token);
   if (refreshToken) await saveRefreshToken(refreshToken);
@@ -142,7 +142,7 @@ export async function openSession(
   return { token, user, etapeOnboarding: step };
 }
 
-/** Leaves nothing of the member behind on this device but that an account was used on it. */
+/** Leaves nothing of the member behind on this device but that an account was used on it, and what it bets with. */
 export async function wipeSession() {
   await persister.removeClient();
   await clearLastSyncTime();

@@ -4,7 +4,7 @@ import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
 
 // The open bets lie at the bare key "bets", under which all other bets are found too: asking for that key would fetch
 // everything again. What follows names the parts.
-const { bets, events, leaderboard, profile, wallet } = queryKeys;
+const { bets, events, groups, leaderboard, profile, wallet } = queryKeys;
 
 const refreshOpenBets = (client: QueryClient) => invalidateExactly(client, bets.all);
 
@@ -28,8 +28,14 @@ export function refreshAfterPlacement(client: QueryClient, eventId: string) {
 
 /** A bet was cancelled, or may have been. The previews stay: whoever looks at one asks for it by itself. */
 export function refreshAfterCancellation(client: QueryClient, eventId: string | null | undefined) {
-  const [, preview] = bets.cancelPreview('');
+  const [, preview] = bets.eachCancelPreview;
   void client.invalidateQueries({ queryKey: bets.all, predicate: ({ queryKey }) => queryKey[1] !== preview });
+  // No push tells a league of it, and the bet would go on barring the other side there.
+  const ofLeagues = [groups.bets(''), groups.events('')].map(([, , part]) => part);
+  void client.invalidateQueries({
+    queryKey: groups.all,
+    predicate: ({ queryKey }) => ofLeagues.some((part) => part === queryKey[2]),
+  });
   if (eventId) invalidate(client, events.detail(eventId));
   invalidate(client, wallet.overview, wallet.stats, sharedKeys.walletTransactions);
   invalidate(client, profile.me, profile.statisticsAll, leaderboard.myStats);

@@ -46,7 +46,7 @@ function Burst({ options, onEnd }: { options: ConfettiOptions; onEnd: () => void
   return <ConfettiExplosion {...options} active={!useMouvementReduit()} />;
 }
 
-/** Drawn anew for each member who signs in, and so looks once for each. */
+/** Drawn anew for each member who signs in: what one was given says nothing of the next. */
 function DailyCheck({ onReward }: { onReward: Ceremonies['showDailyReward'] }) {
   useDailyRewardCeremony(true, onReward);
   return null;

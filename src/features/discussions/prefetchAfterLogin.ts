@@ -5,7 +5,7 @@ import { queryKeys } from '#/core/cache/queryKeys';
 import { whenIdle } from '#/core/cache/whenIdle';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { conversationsQuery } from '#/features/chat/conversations/conversationQueries';
-import { getConversationMessages } from '#/features/chat/conversations/conversationsApi';
+import { directHistory } from '#/features/chat/messages/history';
 
 const CONVERSATIONS = 3;
 
@@ -21,7 +21,12 @@ export async function prefetchAfterLogin(client: QueryClient): Promise<void> {
     conversations
       .slice(0, CONVERSATIONS)
       .map(({ id }) =>
-        prechargerPageZero(client, messagesInfinite(id), () => getConversationMessages(id), QUERY_GC_TIMES.critical),
+        prechargerPageZero(
+          client,
+          messagesInfinite(id),
+          () => directHistory.readPage(client, id),
+          QUERY_GC_TIMES.critical,
+        ),
       ),
   );
   await import('#/features/leagues/chat/warmUp')

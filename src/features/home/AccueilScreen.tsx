@@ -87,7 +87,7 @@ export function AccueilScreen() {
   const { user } = useAuth();
   const actif = useAuPremierPlan();
   const maintenant = useMaintenantMinute(actif);
-  const donnees = useDonneesAccueil(actif, user?.id);
+  const donnees = useDonneesAccueil(actif, user?.id, maintenant);
   useAccueilTempsReel(actif);
   const avecLaSuite = useApresLaUne(donnees.chargement);
   const { parier, feuille } = usePariDeLaCarte();

@@ -8,7 +8,13 @@ import { createMoneyIntention, type MoneyKind, type OutcomeListener } from '#/co
 import type { MoneyOutcome } from '#/core/money/outcome';
 import { useMoneyIntention } from '#/core/money/useMoneyIntention';
 import { refreshBalance } from '#/features/auth/sessionActions';
-import { type BetPlacementResult, isPlacementResult, placeCascadeBet } from '#/features/betting/betsApi';
+import {
+  type BetPlacementResult,
+  getMesParisReglesSurLEvenement,
+  getUserBets,
+  isPlacementResult,
+  placeCascadeBet,
+} from '#/features/betting/betsApi';
 import { chargeCascade } from '#/features/betting/placement/cascadeRequest';
 import { classifyBetPlacementError } from '#/features/betting/rules/placementRefusal';
 import { i18n } from '#/i18n/i18n';
@@ -47,6 +53,13 @@ export const leagueBetKind: MoneyKind<LeagueBet, BetPlacementResult> = {
   keys: keyPerTarget<LeagueBet>({
     targetOf: ({ groupId, eventId }) => `${groupId}/${eventId}`,
     payloadOf: ({ issue, amount }) => [issue, amount],
+    // Cancelled since, it has been done all the same.
+    sameDone: async ({ groupId, eventId, issue, amount }) =>
+      (await Promise.all([getUserBets(), getMesParisReglesSurLEvenement(eventId)]))
+        .flat()
+        .filter((bet) => bet.groupId === groupId && bet.eventId === eventId)
+        .filter((bet) => bet.issue === issue && bet.amount === amount)
+        .map(({ createdAt }) => createdAt),
   }),
   canLeave: estJoignable,
   send: ({ eventId, issue, amount, groupId }, key) => placeBetWithGroup(eventId, issue, amount, groupId, key),
@@ -75,9 +88,13 @@ export function usePlaceGroupBet(groupId: string, sheet: Sheet) {
   return { asked, isSending, outcome, place: (bet: Omit<LeagueBet, 'groupId'>) => submit({ ...bet, groupId }) };
 }
 
-/** For a caller that tells the outcome itself. Fails once the member has signed out. */
-export async function placeLeagueBet(client: QueryClient, bet: LeagueBet): Promise<MoneyOutcome<BetPlacementResult>> {
-  const intention = createMoneyIntention(leagueBetKind, client);
+/** For a caller that tells the outcome itself, and says which opening of its page asks. Fails after a sign-out. */
+export async function placeLeagueBet(
+  client: QueryClient,
+  bet: LeagueBet,
+  opening: object,
+): Promise<MoneyOutcome<BetPlacementResult>> {
+  const intention = createMoneyIntention(leagueBetKind, client, opening);
   intention.show();
   intention.review(bet);
   await intention.send();

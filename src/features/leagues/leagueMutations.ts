@@ -1,9 +1,9 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { useRef } from 'react';
 import { invalidate } from '#/core/cache/invalidate';
 import { patchCaches } from '#/core/cache/optimistic';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
+import { auFinDeSession } from '#/core/session/purge';
 import { toast } from '#/core/toast';
 import { saysGone, saysNo, statusOf } from '#/core/write/failures';
 import { flipTo } from '#/core/write/flipTo';
@@ -48,30 +48,40 @@ const foundLeague = findsNewcomer<Group, api.NewGroup>({
   isIt: ({ name, myRole }, fields) => name === fields.name && myRole === 'OWNER',
 });
 
-export function useCreateGroup() {
-  /** The first press of which nothing has told yet whether it founded the league. Another one would found a second. */
-  const inDoubt = useRef<api.NewGroup>(undefined);
-  const firstFor = (fields: api.NewGroup) => (inDoubt.current?.name === fields.name ? inDoubt.current : fields);
-  return useWrite({
+/** What the words of a new league are kept under while it isn't founded. */
+export const NEW_LEAGUE = { name: 'league/new/name', description: 'league/new/description' };
+
+/** The first press of which nothing has told yet whether it founded the league. Another one would found a second. */
+let inDoubt: api.NewGroup | undefined;
+auFinDeSession(() => {
+  inDoubt = undefined;
+});
+
+const firstFor = (fields: api.NewGroup) => (inDoubt?.name === fields.name ? inDoubt : fields);
+
+export const useCreateGroup = () =>
+  useWrite({
     ...foundLeague,
     mutationFn: async (fields: api.NewGroup) => {
       const first = firstFor(fields);
       const founded = first === fields ? null : await foundLeague.lookUp(first);
-      // The form may have changed since.
-      return founded ? api.updateGroup(founded.answer.id, fields) : api.createGroup(fields);
+      if (!founded) return api.createGroup(fields);
+      // The form may have changed since. Who may join is chosen once.
+      const { name, description = '', maxMembers } = fields;
+      return api.updateGroup(founded.answer.id, { name, description, maxMembers });
     },
     lookUp: (fields) => foundLeague.lookUp(firstFor(fields)),
     onSuccess: (_league, _fields, _before, { client }) => {
-      inDoubt.current = undefined;
+      inDoubt = undefined;
       invalidate(client, myGroups);
     },
     onError: (failure, fields) => {
-      if (!saysNo(failure)) inDoubt.current = firstFor(fields);
+      if (!saysNo(failure)) inDoubt = firstFor(fields);
     },
     touches: () => [myGroups],
+    words: ({ name, description = '' }) => ({ [NEW_LEAGUE.name]: name, [NEW_LEAGUE.description]: description }),
     refusal: inWindow('groups.errorCreate', messageDeCreation),
   });
-}
 
 export const useUpdateGroup = (id: string) =>
   useWrite({

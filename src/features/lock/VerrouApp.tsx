@@ -16,10 +16,13 @@ const LockWindow = withSuspense(
   null,
 );
 
+/** The member may set the first one back; the second stands still while the phone sleeps. */
+const clocks = () => [Date.now(), performance.now()];
+
 function useLockPhase(isLoading: boolean, userId: string | null) {
   const [demarrageTraite, setDemarrageTraite] = useState(false);
   const [phase, setPhase] = useState<PhaseVerrou>('libre');
-  const leftAt = useRef<number | null>(null);
+  const leftAt = useRef<number[] | null>(null);
 
   // Decided while drawing: an effect would come after a first picture of the app.
   if (!isLoading && !demarrageTraite) {
@@ -33,11 +36,13 @@ function useLockPhase(isLoading: boolean, userId: string | null) {
       appState.subscribe((state) => {
         const preference = userId === null ? null : lirePreferenceVerrou(userId);
         if (state === 'background') {
-          leftAt.current = leftAt.current ?? Date.now();
+          leftAt.current = leftAt.current ?? clocks();
           if (preference) setPhase((shown) => (shown === 'libre' ? 'couvert' : shown));
         }
         if (state !== 'active') return;
-        const mustLock = preference !== null && doitVerrouiller(leftAt.current, Date.now(), preference.delai);
+        const isOver = (now: number, clock: number) =>
+          preference !== null && doitVerrouiller(leftAt.current?.[clock] ?? null, now, preference.delai);
+        const mustLock = clocks().some(isOver);
         leftAt.current = null;
         setPhase((shown) => (mustLock || shown === 'verrouille' ? 'verrouille' : 'libre'));
       }),
@@ -46,7 +51,7 @@ function useLockPhase(isLoading: boolean, userId: string | null) {
 
   const unlock = () => {
     // The phone's own code screen puts the app in the background: however long it took, it isn't an absence.
-    if (leftAt.current !== null) leftAt.current = Date.now();
+    if (leftAt.current !== null) leftAt.current = clocks();
     setPhase('libre');
   };
   return { phase, unlock };

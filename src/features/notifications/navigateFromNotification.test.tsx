@@ -39,7 +39,7 @@ test.each<[string | undefined, NotificationData, string, object | undefined]>([
   ['SOMETHING_NEW', { groupId: 'g', postId: 'p' }, 'PostDetail', { postId: 'p' }],
   [undefined, { wallBet: { id: 'k' } }, 'WallBetDetail', { wallBetId: 'k' }],
 ])('%s with %j opens %s', (type, data, screen, parameters) => {
-  expect(openedBy(type, data)).toEqual({ type: 'NAVIGATE', payload: { name: screen, params: parameters } });
+  expect(openedBy(type, data)).toEqual({ type: 'PUSH', payload: { name: screen, params: parameters ?? {} } });
 });
 
 test.each<[string, Onglet, string | null]>([
@@ -56,21 +56,41 @@ test.each<[string, Onglet, string | null]>([
   expect(consumeSocialTabIntent()).toBe(intent);
 });
 
+const ana = { name: 'DirectChat', params: { friendId: 'ana', friendUsername: 'ana' } };
+const post = { name: 'PostDetail', params: { postId: '1' } };
+const status = { name: 'StatusViewer', params: { userId: 'ana' } };
+const messageOf = (fromUserId: string) => ['DIRECT_MESSAGE', { fromUserId, messageId: 'm' }] as const;
+
 test.each([
-  ['DIRECT_MESSAGE', { fromUserId: 'm', messageId: 'x' }, 'DirectChat', { friendId: 'm', friendUsername: 'malo' }],
-  ['GROUP_MESSAGE', { groupId: 'g' }, 'GroupChatScreen', { groupId: 'g', groupName: 'Les Lions' }],
-])('%s goes back to its chat when that lies under another page', (type, data, name, params) => {
+  ['another friend goes over the open chat', messageOf('bob'), [ana], [ana, { params: { friendId: 'bob' } }]],
+  ['a chat further down closes nothing', messageOf('ana'), [ana, post], [ana, post, { params: { friendId: 'ana' } }]],
+  [
+    'the open chat moves to the message',
+    messageOf('ana'),
+    [ana],
+    [{ params: { ...ana.params, scrollToMessageId: 'm' } }],
+  ],
+  [
+    'another post goes over this one',
+    ['FEED_POST_LIKED', { postId: '2' }],
+    [post],
+    [post, { params: { postId: '2' } }],
+  ],
+  ['another status of the same friend', ['STATUS_RESHARED', { actorId: 'ana', statusId: '2' }], [status], [status, {}]],
+  ['the same page is not stacked', ['LEVEL_UP', {}], [{ name: 'XPScreen' }], [{ name: 'XPScreen' }]],
+] as const)('%s', (_case, [type, data], pages, expected) => {
   const router = StackRouter({});
-  const options = { routeNames: ['MainFlow', name, 'Settings'], routeParamList: {}, routeGetIdList: {} };
-  let state = router.getRehydratedState(
-    { routes: [{ name: 'MainFlow' }, { name, params }, { name: 'Settings' }] },
-    options,
-  );
+  const options = {
+    routeNames: ['DirectChat', 'PostDetail', 'StatusViewer', 'XPScreen'],
+    routeParamList: {},
+    routeGetIdList: {},
+  };
+  let state = router.getRehydratedState({ routes: [...pages] }, options);
   const dispatch = (action: NavigationAction) => {
     state = router.getStateForAction(state, action as never, options) as typeof state;
   };
   navigateFromNotification({ getState: () => state, dispatch }, type, data);
-  expect(state.routes).toMatchObject([{ name: 'MainFlow' }, { name, params }]);
+  expect(state.routes).toMatchObject(expected);
 });
 
 test('a notification waits in one place, is taken once, and not by the next member', () => {

@@ -1,5 +1,4 @@
-import { CommonActions } from '@react-navigation/native';
-import { findInStack, returnOrPush, type Stack } from '#/core/navigation/stack';
+import { openOnTop, type Stack } from '#/core/navigation/stack';
 import { allerALOnglet, setSocialTabIntent } from '#/core/navigation/tabRequests';
 import { ROWS, UNKNOWN_TYPE } from './notificationRoutes';
 import type { NotificationData } from './pendingNotification';
@@ -7,9 +6,6 @@ import type { NotificationData } from './pendingNotification';
 type Data = NotificationData | null | undefined;
 
 type Params = Record<string, string | undefined>;
-
-/** The chats, with the parameter that says whose each is. */
-const CHATS: Record<string, string> = { DirectChat: 'friendId', GroupChatScreen: 'groupId' };
 
 function valueAt(data: unknown, path: string): unknown {
   let value = data;
@@ -51,24 +47,15 @@ function richRoute(type: string, data: Data): { screen: string; parameters: Para
   if (type === 'STATUS_RESHARED') {
     const userId = pickId(data, 'actorId');
     const initialStatusId = pickId(data, 'statusId');
-    if (userId) return { screen: 'StatusViewer', parameters: { userId, ...(initialStatusId && { initialStatusId }) } };
+    // The status comes first: the viewer of another one, though of the same member, is another page.
+    if (userId) return { screen: 'StatusViewer', parameters: { ...(initialStatusId && { initialStatusId }), userId } };
   }
-}
-
-/** A chat that is in the stack already is gone back to, and keeps what the notification doesn't say. */
-function openScreen(navigation: Stack, screen: string, parameters?: Params) {
-  const idName = CHATS[screen];
-  const id = idName && parameters?.[idName];
-  const chat = id ? findInStack(navigation, screen, idName, id) : undefined;
-  if (!chat) return navigation.dispatch(CommonActions.navigate(screen, parameters));
-  const said = Object.entries(parameters ?? {}).filter(([, value]) => value);
-  returnOrPush(navigation, chat, screen, Object.fromEntries(said));
 }
 
 /** Opens what a notification is about: the thing itself when its id came along, else the place where such things are. */
 export function navigateFromNotification(navigation: Stack, type: unknown, data: Data) {
   const name = String(type ?? '').toUpperCase();
-  const open = (screen: string, parameters?: Params) => openScreen(navigation, screen, parameters);
+  const open = (screen: string, parameters?: Params) => openOnTop(navigation, screen, parameters);
 
   const rich = richRoute(name, data);
   if (rich) return open(rich.screen, rich.parameters);

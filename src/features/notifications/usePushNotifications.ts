@@ -5,10 +5,10 @@ import { useSocketEvent } from '#/core/socket/useSocketEvent';
 import { useCelebrationSafe } from '#/features/ceremonies/CelebrationProvider';
 import { notifications } from '#/platform/notifications';
 import { alignerBandeauSurLeCompte } from './banner/bannerPreference';
-import { asPushMessage } from './foreground';
+import { asPushMessage, showInApp } from './foreground';
 import { readElsewhere } from './list/marks';
 import { notificationPreferencesQuery } from './notificationPreferences';
-import { listenToNotifications, takeMessage } from './pushRouting';
+import { listenToNotifications } from './pushRouting';
 
 // Kept outside the hook, whose caller is drawn anew with each session.
 let wasSignedIn = false;
@@ -30,7 +30,7 @@ export function usePushNotifications() {
 
   // Where no push arrives, the socket's message stands in for it.
   useSocketEvent('notification:new', (served) => {
-    if (!notifications.receivesPushes) takeMessage(asPushMessage(served), celebration);
+    if (!notifications.receivesPushes) showInApp(asPushMessage(served), celebration);
   });
   useSocketEvent('notification:count', (told?: { count?: number }) => {
     if (told?.count === 0) readElsewhere(queryClient);

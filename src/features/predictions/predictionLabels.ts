@@ -1,7 +1,8 @@
 import type { TFunction } from 'i18next';
 import { dateCourte, HEURE, instantDe, JOUR, MINUTE } from '#/core/format/dates';
+import { serverNow } from '#/core/serverClock';
 
-export function ancienneteDuPronostic(createdAt: string, t: TFunction, langue: string, now = Date.now()): string {
+export function ancienneteDuPronostic(createdAt: string, t: TFunction, langue: string, now = serverNow()): string {
   const instant = instantDe(createdAt);
   if (instant === null) return '';
   const age = now - instant;

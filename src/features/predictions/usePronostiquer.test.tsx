@@ -14,7 +14,7 @@ test('two taps predict once, and the result is told to a member who has left', a
 
   await act(async () => {
     result.current.pronostiquer('final', 'A');
-    result.current.pronostiquer('final', 'B');
+    result.current.pronostiquer('final', 'A');
   });
   await unmount();
   await arrive({ pointsEarned: 5 });

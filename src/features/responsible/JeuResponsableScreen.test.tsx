@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import type { GivenAnswer } from '#/core/api/testAnswers';
 import { queryClient } from '#/core/cache/queryClient';
 import { queryKeys } from '#/core/cache/queryKeys';
+import { MINUTE } from '#/core/format/dates';
 import { purgerEtatsDeSession } from '#/core/session/purge';
 import { later } from '#/core/session/testMember';
 import { toast } from '#/core/toast';
@@ -62,6 +63,14 @@ test('during a pause a limit can only go down, and a refusal keeps the chosen va
   expect(written()).toEqual([{ maxBetAmount: 100_000 }]);
   expect(toasts).toEqual([i18n.t('refonteV2.jeuConfid.limiteFigee')]);
   expect(screen.getByTestId('limite-rapide-1000')).toBeSelected();
+});
+
+test('a pause ends under the eyes of whoever has left the page open', async () => {
+  await open({}, { ...PAUSED, excludedUntil: '2026-07-13T10:10:00Z' });
+  expect(screen.getByTestId('jeu-responsable-etat')).toBeTruthy();
+  await settle(10 * MINUTE);
+  expect(screen.queryByTestId('jeu-responsable-etat')).toBeNull();
+  expect(screen.getByTestId('durees-pause')).toBeTruthy();
 });
 
 test('a slow answer to one limit leaves the sheet of another open', async () => {

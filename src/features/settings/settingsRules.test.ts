@@ -76,8 +76,8 @@ test.each([
 
 test.each([
   [lectureParis, 'PUBLIC', 'visible', 'visible'],
-  [lectureParis, 'FRIENDS', 'visible', 'amisSeulement'],
-  [lectureParis, 'PRIVATE', 'jamais', 'jamais'],
+  [lectureParis, 'FRIENDS', 'visible', 'anonymes'],
+  [lectureParis, 'PRIVATE', 'anonymes', 'anonymes'],
   [lectureMessages, 'EVERYONE', 'oui', 'parStatuts'],
   [lectureMessages, 'FRIENDS', 'oui', 'amisSeulement'],
   [lectureMessages, 'NOBODY', 'jamais', 'jamais'],

@@ -11,7 +11,7 @@ export const shareAchievement = (
 ) =>
   shareText(
     i18n.t('share.succes.titre', { nom: name }),
-    i18n.t('share.succes.message', {
+    i18n.t(description ? 'share.succes.message' : 'share.succes.messageSeul', {
       nom: name,
       description: minusculeInitiale(description ?? ''),
       equipement: equipmentSuffix(equipment),

@@ -1,6 +1,7 @@
 import { answerOf } from '#/core/api/apiErrors';
 import { fieldsOf, textOf } from '#/core/api/servedRows';
 import { JOUR } from '#/core/format/dates';
+import { serverNow } from '#/core/serverClock';
 import type { InventoryItem, ShopItem, ShopItemType, ShopPack } from './shopRecords';
 import { ORDRE_RARETE, type Rarete, rareteDe, typeDuFiltre } from './shopVocabulary';
 
@@ -37,7 +38,7 @@ function blockReason(item: ShopItem, { ownedIds, balance, level }: Buyer, now: n
 }
 
 export function deriveShopItemContext(item: ShopItem, buyer: Buyer): ShopItemContext {
-  const purchaseBlockReason = blockReason(item, buyer, Date.now());
+  const purchaseBlockReason = blockReason(item, buyer, serverNow());
   return {
     ...item,
     isOwned: buyer.ownedIds.has(item.id),

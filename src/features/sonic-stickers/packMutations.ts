@@ -144,9 +144,14 @@ export const useDeletePack = () =>
     already: (failure) => (isPackGone(failure) ? DONE : null),
   });
 
+/** What a text of a pack is kept under when it fails. */
+export const packText = (packId: string, field: string) => `pack:${packId}:${field}`;
+
 export const useUpdatePack = () =>
   useStickerChange({
     mutationFn: ({ packId, input }: OfPack<{ input: Partial<api.PackFields> }>) => api.updatePack(packId, input),
+    words: ({ packId, input }) =>
+      Object.fromEntries(Object.entries(input).map(([field, text]) => [packText(packId, field), text])),
     canRepeat: true,
     touches: edited,
     refusal: editorRefusalText,

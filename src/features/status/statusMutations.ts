@@ -8,7 +8,8 @@ import { NotDoneError, saysGone } from '#/core/write/failures';
 import { perform, useWrite, type Write } from '#/core/write/useWrite';
 import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
 import { i18n } from '#/i18n/i18n';
-import type { StatusArchiveItem, StatusMuteMode, StatusType } from './status';
+import { audienceDuMembre } from './audience';
+import type { StatusArchiveItem, StatusMuteMode, StatusPrivacy, StatusType } from './status';
 import * as api from './statusApi';
 import { patcherStatutEnCache, silenceInTray } from './statusCache';
 
@@ -46,8 +47,11 @@ function notPublished(failure: unknown) {
   return failure instanceof NotDoneError ? i18n.t('share.statusFailed') : undefined;
 }
 
-/** Publishes a status, and finds it after a lost answer. `look` says by what it is known again. */
-function publishing<New>(
+/**
+ * Publishes a status, to whom the member has chosen last if it doesn't say, and finds it after a lost answer. `look` says
+ * by what it is known again.
+ */
+function publishing<New extends { privacy?: StatusPrivacy }>(
   send: (status: New) => Promise<Published>,
   look: (status: New) => { type: StatusType; text: string | undefined },
 ): Write<Published, New> {
@@ -55,7 +59,7 @@ function publishing<New>(
     ...own,
     refusal: notPublished,
     mutationFn: async (status) => {
-      const published = await send(status);
+      const published = await send({ ...status, privacy: status.privacy ?? (await audienceDuMembre()) });
       answered.add(published?.id);
       return published;
     },
@@ -71,10 +75,16 @@ function publishing<New>(
   };
 }
 
-const creation = publishing(api.createStatus, (status) => ({
-  type: status.type,
-  text: status.type === 'TEXT' ? status.content : status.caption,
-}));
+/** What the caption of a shared klash is kept under when it fails. All else that the composer writes has its draft. */
+export const captionOf = (wallBetId: string) => `klashStatus:${wallBetId}`;
+
+const creation: Write<Published, api.NewStatus> = {
+  ...publishing(api.createStatus, (status) => ({
+    type: status.type,
+    text: status.type === 'TEXT' ? status.content : status.caption,
+  })),
+  words: (status) => ('wallBetId' in status ? { [captionOf(status.wallBetId)]: status.caption ?? '' } : {}),
+};
 
 /** For the rows of a list, which hold no write of their own. */
 export async function publishStatus(client: QueryClient, status: api.NewStatus) {
@@ -138,11 +148,16 @@ export const useVoteOnPoll = () =>
 
 export type Reply = On<{ content: string }>;
 
+/** What its words are kept under when they fail. */
+export const replyTo = (statusId: string) => `statusReply:${statusId}`;
+const wordsOf = ({ statusId, content }: Reply) => ({ [replyTo(statusId)]: content });
+
 /** `search` finds the reply in the chat where it lands. */
 export const useReplyToStatus = (search: Pick<Write<unknown, Reply, unknown>, 'onMutate' | 'lookUp'>) =>
   useWrite({
     ...search,
     mutationFn: ({ statusId, content }: Reply) => api.replyToStatus(statusId, content),
+    words: wordsOf,
     onSuccess: refreshes(queryKeys.conversations.all),
     touches: () => [queryKeys.conversations.all],
   });

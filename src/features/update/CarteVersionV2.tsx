@@ -91,6 +91,7 @@ export function CarteVersionV2({ miseAJour: { phase, error, diagnostic, check, a
       <View style={styles.lines}>
         <Touchable
           accessibilityRole="none"
+          countsTaps
           hitSlop={8}
           noScale
           onPress={() => setTaps(taps + 1)}

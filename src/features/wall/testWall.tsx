@@ -8,7 +8,6 @@ import { toast } from '#/core/toast';
 import { ThemeProvider } from '#/design/theme/ThemeProvider';
 import { AuthContext, type AuthContextValue } from '#/features/auth/useAuth';
 import '#/i18n/i18n';
-import { DOUBLE_TAP_MS } from '#/core/doubleTap';
 import { GARDE_DE_PAGE_MS } from '#/ui/sheets/useGardeDePage';
 
 // The wall for tests: everything above the network is the app's own.
@@ -55,7 +54,7 @@ export async function press(testID: string) {
 
 /** Enters an amount on the ruler that is shown. */
 export async function typeAmount(zuv: number) {
-  await settle(DOUBLE_TAP_MS);
+  await settle(GARDE_DE_PAGE_MS);
   await press('reglette-saisir');
   await fireEvent.changeText(screen.getByTestId('reglette-champ'), String(zuv));
   await press('reglette-ok');

@@ -1,8 +1,7 @@
 import { formatZuv } from '#/core/format/amounts';
+import { MASQUE } from '#/core/money/balanceHiding';
 import { i18n } from '#/i18n/i18n';
 
-/** Stands in the place of a hidden amount. */
-export const MASQUE = '•••';
 export const MASQUE_MONTANT = MASQUE;
 export const UNKNOWN_AMOUNT = '—';
 

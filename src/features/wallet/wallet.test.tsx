@@ -24,6 +24,11 @@ test.each<[string, () => Promise<unknown>, unknown]>([
   await expect(load()).rejects.toThrow("Une erreur inattendue s'est produite");
 });
 
+test.each([[[{ month: '2026-05' }]], [{ months: [{ month: '2026-05' }] }]])('months are read from %j', async (body) => {
+  answerRequests(() => ({ body }));
+  expect(await getWalletStats()).toEqual({ months: [{ month: '2026-05' }] });
+});
+
 test('a balance that a sync brought alone has its movements read again', async () => {
   const overview = (balance: number) => ({ balance, recentTransactions: [aMovement({ balanceAfter: balance })] });
   const client = newClient();

@@ -13,7 +13,8 @@ export type TransactionFilters = {
 async function read<Body>(url: string, isWhole: (body: Row) => boolean, params?: object): Promise<Body> {
   try {
     const { data } = await apiClient.get(url, { params });
-    if (isWhole(fieldsOf(data))) return data;
+    const body = Array.isArray(data) ? { data } : fieldsOf(data);
+    if (isWhole(body)) return body as Body;
   } catch (failure) {
     throw new Error(getErrorMessage(failure));
   }
@@ -26,12 +27,18 @@ const isPage = ({ data, meta }: Row) => {
   return Array.isArray(data) && data.every(isTransaction) && (hasMore === false || (hasMore === true && leadsOn));
 };
 
-const hasMonths = ({ months }: Row) =>
-  Array.isArray(months) && months.every((one) => typeof fieldsOf(one).month === 'string');
+/** A list that comes alone stands under `data`. */
+const monthsOf = ({ months, data }: Row) => months ?? data;
+
+const hasMonths = (body: Row) => {
+  const months = monthsOf(body);
+  return Array.isArray(months) && months.every((one) => typeof fieldsOf(one).month === 'string');
+};
 
 export const getWalletOverview = () => read<WalletOverview>('/wallet/overview', ({ balance }) => isUsable(balance));
 
-export const getWalletStats = () => read<WalletStats>('/wallet/stats', hasMonths);
+export const getWalletStats = async () =>
+  ({ months: monthsOf(await read<Row>('/wallet/stats', hasMonths)) }) as WalletStats;
 
 export const getTransactions = (params: TransactionFilters & { offset: number; limit: number }) =>
   read<TransactionsPage>('/wallet/transactions/filter', isPage, params);

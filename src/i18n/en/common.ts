@@ -6,6 +6,7 @@ export default {
   'common.close': 'Close',
   'common.continue': 'Continue',
   'common.delete': 'Delete',
+  'common.doneBefore': 'That had already gone through, and nothing more was taken. Do it again to bet once more.',
   'common.loading': 'Loading',
   'common.notConfirmed': "This isn't confirmed: check whether it's done before you do it again.",
   'common.notDone': "That didn't work. Try again.",

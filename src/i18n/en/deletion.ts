@@ -41,6 +41,7 @@ export default {
   'settings.delete.consequenceProfile': 'Your profile is erased for good.',
   'settings.delete.consequenceRefunds_one': '{{count}} stake without an opponent is cancelled.',
   'settings.delete.consequenceRefunds_other': '{{count}} stakes without an opponent are cancelled.',
+  'settings.delete.done': 'Your account is deleted.',
   'settings.delete.eligibilityUnavailable':
     "Couldn't check your bets in play. You can go on: they'll be checked before anything is deleted.",
   'settings.delete.genericError': "The deletion didn't go through. Try again.",

@@ -99,6 +99,8 @@ export default {
   'ligueReglages.modifier.quitterTitre': 'Discard your changes?',
   'ligueReglages.modifier.quitterTexte': 'The league will stay as it was.',
   'ligueReglages.modifier.abandonner': 'Discard',
+  'ligueReglages.creer.quitterTitre': 'Discard your new league?',
+  'ligueReglages.creer.quitterTexte': "What you've filled in won't be kept.",
   'groupSettings.loadErrorTitle': "Couldn't load this",
   'groupSettings.loadErrorText': "The league didn't load. Try again in a moment.",
   'groupSettings.offlineTitle': 'Offline',

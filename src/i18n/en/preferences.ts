@@ -84,6 +84,7 @@ export default {
   'refonte.confidentialite.ligne.ecrire': 'Messaging you',
   'refonte.confidentialite.ligne.argent': 'Your balance',
   'refonte.confidentialite.lecture.visible': 'Visible',
+  'refonte.confidentialite.lecture.anonymes': 'Anonymous',
   'refonte.confidentialite.lecture.parStatuts': 'By request',
   'refonte.confidentialite.lecture.amisSeulement': 'Friends only',
   'refonte.confidentialite.lecture.jamais': 'Never',

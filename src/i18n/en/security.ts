@@ -34,6 +34,7 @@ export default {
   'twoFactor.appNeeded': 'You need an authenticator app, such as Google Authenticator. Install it before you start.',
   'twoFactor.backupCodesDescription': 'If you lose your phone, one of these replaces the code from your app.',
   'twoFactor.codesSaved': "I've saved my codes",
+  'twoFactor.codesUnsure': 'Your backup codes may be void. Create new ones.',
   'twoFactor.completeDescription':
     'Next time you sign in, open your app and enter the code it shows. It changes every 30 seconds.',
   'twoFactor.copied': 'Copied',

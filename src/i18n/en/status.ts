@@ -24,7 +24,7 @@ export default {
   'status.spectateurAReagi': '{{name}} reacted with {{emoji}}',
   'status.viewer.delete': 'Delete this status',
   'status.viewer.deleteTitle': 'Delete this status?',
-  'status.viewer.deleteText': 'It will be gone for good.',
+  'status.viewer.deleteText': 'It will be deleted, but stays as a preview in the replies to it.',
   'status.viewer.deleted': 'Status deleted',
   'status.viewer.mute': 'Mute their statuses',
   'status.viewer.muted': "{{name}}'s statuses muted",

@@ -17,7 +17,7 @@ export default {
   'status.create.choose.POLL': 'Choose an event',
   'status.create.chooseHint.IMAGE': 'It will stay up for 24 hours.',
   'status.create.chooseHint.SONIC_STICKER': 'It plays when your status is opened.',
-  'status.create.chooseHint.POLL': 'Your friends vote for an outcome, with nothing at stake.',
+  'status.create.chooseHint.POLL': 'Whoever sees it can vote, with nothing at stake.',
   'status.create.photoFailed': "This photo couldn't be opened.",
   'status.create.eventFailed': "This event couldn't be loaded.",
   'status.create.audience': 'Audience',

@@ -49,8 +49,9 @@ export default {
   'statusArchive.publie': 'posted {{quand}}',
   'statusArchive.supprimerA11y': 'Delete “{{titre}}”',
   'statusArchive.deleteTitle': 'Delete this memory?',
-  'statusArchive.deleteMsg': 'It will be gone for good.',
-  'statusArchive.deleteMsgActif': 'This status is still live: it will be gone for everybody, for good.',
+  'statusArchive.deleteMsg': 'It will be deleted, but stays as a preview in the replies to it.',
+  'statusArchive.deleteMsgActif':
+    'This status is still live: it will be deleted for everybody, but stays as a preview in the replies to it.',
   'statusArchive.supprime': 'Memory deleted',
   'statusArchive.typeGeneric': 'Status',
   'statusArchive.types.BET_SHARE': 'Shared bet',

@@ -75,6 +75,7 @@ export default {
   'refonte.klash.prise.releve': 'Klash taken',
   'refonte.klash.prise.reste': '{{montant}} ZUV left, too little for a take.',
   'refonte.klash.prise.resteChange': 'Only {{montant}} is left to take. Choose your stake again.',
+  'refonte.klash.prise.sansReponse': 'No answer about your take of {{montant}}. Check My bets.',
   'refonte.klash.prise.soldeInsuffisant': 'You need at least {{min}} ZUV in your balance to take this klash.',
   'refonte.klash.prise.taMise': 'Your stake',
   'refonte.klash.prise.titre': 'Take the klash',

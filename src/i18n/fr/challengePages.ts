@@ -56,7 +56,7 @@ export default {
   'refonte.defis.perdus_other': '{{count}} perdus',
   'refonte.etatsSocial.defisRegle':
     'Même mise pour les deux. Le gagnant prend le pot, moins {{commission}} de commission.',
-  'refonte.etatsSocial.defisVideTexte': "Choisis un événement et ton camp : un ami prend l'autre.",
+  'refonte.etatsSocial.defisVideTexte': "Ouvre un événement, puis touche « Défier un ami » : il prend l'autre camp.",
   'refonte.etatsSocial.defisVideTitre': "Aucun défi pour l'instant",
   'refonte.etatsSocial.ouvrirLeMur': 'Ouvrir le mur',
   'refonte.etatsSocial.unAmi': 'Un ami',

@@ -4,6 +4,7 @@ export default {
   'common.close': 'Fermer',
   'common.continue': 'Continuer',
   'common.delete': 'Supprimer',
+  'common.doneBefore': "C'était déjà passé, et rien de plus n'a été prélevé. Recommence pour miser encore.",
   'common.loading': 'Chargement',
   'common.notConfirmed': "Ce n'est pas confirmé : regarde si c'est fait avant de recommencer.",
   'common.notDone': "Ce n'est pas fait. Réessaie.",

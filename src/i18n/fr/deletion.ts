@@ -40,6 +40,7 @@ export default {
   'settings.delete.consequenceProfile': 'Ton profil est effacé pour de bon.',
   'settings.delete.consequenceRefunds_one': '{{count}} mise sans adversaire est annulée.',
   'settings.delete.consequenceRefunds_other': '{{count}} mises sans adversaire sont annulées.',
+  'settings.delete.done': 'Ton compte est supprimé.',
   'settings.delete.eligibilityUnavailable':
     "Tes paris en jeu n'ont pas pu être vérifiés. Tu peux continuer : ils le seront avant la suppression.",
   'settings.delete.genericError': "La suppression n'a pas abouti. Réessaie.",

@@ -99,6 +99,8 @@ export default {
   'ligueReglages.modifier.quitterTitre': 'Abandonner tes changements ?',
   'ligueReglages.modifier.quitterTexte': 'La ligue restera comme elle était.',
   'ligueReglages.modifier.abandonner': 'Abandonner',
+  'ligueReglages.creer.quitterTitre': 'Abandonner ta nouvelle ligue ?',
+  'ligueReglages.creer.quitterTexte': "Ce que tu as rempli n'est pas gardé.",
   'groupSettings.loadErrorTitle': 'Chargement impossible',
   'groupSettings.loadErrorText': "La ligue n'a pas pu être chargée. Réessaie dans un instant.",
   'groupSettings.offlineTitle': 'Hors connexion',

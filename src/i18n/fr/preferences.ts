@@ -84,6 +84,7 @@ export default {
   'refonte.confidentialite.ligne.ecrire': "T'écrire",
   'refonte.confidentialite.ligne.argent': 'Ton solde',
   'refonte.confidentialite.lecture.visible': 'Visible',
+  'refonte.confidentialite.lecture.anonymes': 'Anonymes',
   'refonte.confidentialite.lecture.parStatuts': 'Par une demande',
   'refonte.confidentialite.lecture.amisSeulement': 'Amis seulement',
   'refonte.confidentialite.lecture.jamais': 'Jamais',

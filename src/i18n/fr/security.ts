@@ -34,6 +34,7 @@ export default {
     "Il te faut une application d'authentification, comme Google Authenticator. Installe-la avant de commencer.",
   'twoFactor.backupCodesDescription': "Si tu perds ton téléphone, l'un d'eux remplace le code de ton application.",
   'twoFactor.codesSaved': "J'ai gardé mes codes",
+  'twoFactor.codesUnsure': 'Codes de secours peut-être annulés. Crées-en de nouveaux.',
   'twoFactor.completeDescription':
     'À ta prochaine connexion, ouvre ton application et entre le code affiché. Il change toutes les 30 secondes.',
   'twoFactor.copied': 'Copiée',

@@ -22,7 +22,7 @@ export default {
   'status.spectateurAReagi': '{{name}} a réagi avec {{emoji}}',
   'status.viewer.delete': 'Supprimer ce statut',
   'status.viewer.deleteTitle': 'Supprimer ce statut ?',
-  'status.viewer.deleteText': 'Il sera effacé pour de bon.',
+  'status.viewer.deleteText': 'Il sera effacé, mais reste en aperçu dans les réponses reçues.',
   'status.viewer.deleted': 'Statut supprimé',
   'status.viewer.mute': 'Mettre ses statuts en sourdine',
   'status.viewer.muted': '{{name}} : statuts en sourdine',

@@ -15,7 +15,7 @@ export default {
   'status.create.choose.POLL': 'Choisir un événement',
   'status.create.chooseHint.IMAGE': 'Elle restera visible 24 heures.',
   'status.create.chooseHint.SONIC_STICKER': "Il se lance à l'ouverture de ton statut.",
-  'status.create.chooseHint.POLL': 'Tes amis votent pour une issue, sans rien miser.',
+  'status.create.chooseHint.POLL': 'Ceux qui le voient votent, sans rien miser.',
   'status.create.photoFailed': "Cette photo n'a pas pu être ouverte.",
   'status.create.eventFailed': "Cet événement n'a pas pu être chargé.",
   'status.create.audience': 'Audience',

@@ -48,8 +48,9 @@ export default {
   'statusArchive.publie': 'publié {{quand}}',
   'statusArchive.supprimerA11y': 'Supprimer « {{titre}} »',
   'statusArchive.deleteTitle': 'Supprimer ce souvenir ?',
-  'statusArchive.deleteMsg': 'Il sera effacé pour de bon.',
-  'statusArchive.deleteMsgActif': 'Ce statut est encore visible : il sera effacé pour tout le monde, et pour de bon.',
+  'statusArchive.deleteMsg': 'Il sera effacé, mais reste en aperçu dans les réponses reçues.',
+  'statusArchive.deleteMsgActif':
+    'Ce statut est encore visible : il sera effacé pour tout le monde, mais reste en aperçu dans les réponses reçues.',
   'statusArchive.supprime': 'Souvenir supprimé',
   'statusArchive.typeGeneric': 'Statut',
   'statusArchive.types.BET_SHARE': 'Pari partagé',

@@ -73,6 +73,7 @@ export default {
   'refonte.klash.prise.releve': 'Klash relevé',
   'refonte.klash.prise.reste': 'Il reste {{montant}} ZUV, trop peu pour une prise.',
   'refonte.klash.prise.resteChange': 'Il ne reste plus que {{montant}} à relever. Choisis à nouveau ta mise.',
+  'refonte.klash.prise.sansReponse': 'Prise de {{montant}} sans réponse. Regarde dans Mes paris.',
   'refonte.klash.prise.soldeInsuffisant': 'Il faut au moins {{min}} ZUV sur ton solde pour relever ce klash.',
   'refonte.klash.prise.taMise': 'Ta mise',
   'refonte.klash.prise.titre': 'Relever le klash',

@@ -1,5 +1,6 @@
 // biome-ignore lint/correctness/useReactNativePlatformComponents: the browser has a file of its own, and other phones no such permission.
 import { NativeModules, PermissionsAndroid, Platform } from 'react-native';
+import { ringVibration } from './ringVibration';
 import type { CallAudio } from './types';
 
 const ANDROID_12 = 31;
@@ -22,7 +23,8 @@ export const callAudio: CallAudio | null = NativeModules.InCallManager
         manager().stop();
         NativeModules.CallService?.stop();
       },
-      startRingtone: (vibration, seconds) => manager().startRingtone('_DEFAULT_', [...vibration], 'default', seconds),
+      startRingtone: (vibration, seconds) =>
+        manager().startRingtone('_DEFAULT_', ringVibration(vibration, seconds), 'default', seconds),
       stopRingtone: () => manager().stopRingtone(),
       startRingback: () => manager().startRingback('_DTMF_'),
       stopRingback: () => manager().stopRingback(),

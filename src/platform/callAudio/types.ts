@@ -5,6 +5,7 @@ export interface CallAudio {
   /** The mode in which a voice goes to the earpiece or a headset. A notification of that title keeps it alive. */
   start(title: string): void;
   stop(): void;
+  /** The pattern, waits and vibrations in turn, is played until the ringing ends. */
   startRingtone(vibration: readonly number[], seconds: number): void;
   stopRingtone(): void;
   startRingback(): void;

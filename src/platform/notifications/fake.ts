@@ -9,7 +9,6 @@ export const phone = {
   permission: { granted: false, canAskAgain: true } as PushPermission,
   /** What the member answers when asked. */
   answer: { granted: true, canAskAgain: true } as PushPermission,
-  token: { token: 'device-1', type: 'android' } as { token: string; type: string } | null,
   /** Addresses given up. */
   dropped: 0,
   isOffline: false,
@@ -44,7 +43,7 @@ export const notifications: Notifications = {
     return phone.answer;
   },
   createChannel: async ({ id }) => void phone.channels.push(id),
-  pushToken: async () => phone.token,
+  pushToken: async (project, installation) => `${project}/${installation}`,
   dropPushToken: async () => {
     if (phone.isOffline) throw new Error('No connection');
     phone.dropped += 1;

@@ -31,10 +31,11 @@ export const notifications: Notifications = {
       lightColor,
     });
   },
-  pushToken: async () => {
-    if (!Device.isDevice) return null;
-    const { data, type } = await Expo.getDevicePushTokenAsync();
-    return { token: String(data), type };
+  pushToken: async (projectId, deviceId) => {
+    const { data } = await Expo.getExpoPushTokenAsync({ projectId, ...(deviceId && { deviceId }) });
+    // By itself it would go on registering this phone, also once the member has signed out.
+    await Expo.setAutoServerRegistrationEnabledAsync(false);
+    return data;
   },
   dropPushToken: async () => {
     if (Device.isDevice) await Expo.unregisterForNotificationsAsync();

@@ -31,9 +31,9 @@ export interface Notifications {
   requestPermission(): Promise<PushPermission>;
   /** The system's list of kinds, where it has one. */
   createChannel(channel: PushChannel): Promise<void>;
-  /** This device's address for pushed messages; null where it has none, as in a browser or an emulator. */
-  pushToken(): Promise<{ token: string; type: string } | null>;
-  /** Gives that address up: nothing that is still sent to it arrives. Fails without a connection. */
+  /** This device's address at the push service, where it receives pushes. Another `installation` has another one. */
+  pushToken(project: string, installation?: string): Promise<string>;
+  /** Gives up what its addresses lead to: nothing that is still sent there arrives. Fails without a connection. */
   dropPushToken(): Promise<void>;
   /** Takes away what the system shows of the app. */
   dismissAll(): Promise<void>;

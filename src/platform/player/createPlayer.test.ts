@@ -46,6 +46,19 @@ test('a failed track is opened anew where it was, and its old device is no longe
   expect(track.status()).toMatchObject({ phase: 'playing', position: 2 });
 });
 
+test('what starts by itself makes no sound on a silenced phone, until somebody has asked for it', () => {
+  const track = player.open('a');
+  track.playUnlessSilenced();
+  const asked = [last().asked];
+  last().events.silenced();
+  expect(track.status().phase).toBe('idle');
+  track.play();
+  asked.push(last().asked);
+  track.pause();
+  track.playUnlessSilenced();
+  expect([...asked, last().asked]).toEqual([false, true, true]);
+});
+
 test('a file that never sounds fails, and the silence is told once', () => {
   jest.useFakeTimers();
   const nothing = () => {};

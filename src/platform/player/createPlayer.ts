@@ -20,6 +20,7 @@ function createTrack(address: string, openDevice: OpenDevice, floor: Floor): Tra
   let device: Device | null = null;
   let rate = 1;
   let muted = false;
+  let wasAsked = false;
   let giveUp: ReturnType<typeof setTimeout> | undefined;
 
   function change(changes: Partial<PlaybackStatus>) {
@@ -52,6 +53,9 @@ function createTrack(address: string, openDevice: OpenDevice, floor: Floor): Tra
       paused: () => {
         if (device === opened && status.phase === 'playing') change({ phase: 'paused' });
       },
+      silenced: () => {
+        if (device === opened && isSounding(status)) change({ phase: 'idle' });
+      },
       ended: () => {
         if (device !== opened || !isSounding(status)) return;
         opened.pause();
@@ -77,15 +81,21 @@ function createTrack(address: string, openDevice: OpenDevice, floor: Floor): Tra
     }
   }
 
+  function start() {
+    if (isSounding(status)) return;
+    // Said as any other failure: the press is answered, and the next one tries again.
+    if (!floor.take(track)) return change({ phase: 'failed' });
+    giveUp = setTimeout(fail, LOADING_LIMIT_MS);
+    change({ phase: 'loading' });
+    withDevice((opened) => isSounding(status) && opened.play(wasAsked));
+  }
+
   const track: Track = {
     play: () => {
-      if (isSounding(status)) return;
-      // Said as any other failure: the press is answered, and the next one tries again.
-      if (!floor.take(track)) return change({ phase: 'failed' });
-      giveUp = setTimeout(fail, LOADING_LIMIT_MS);
-      change({ phase: 'loading' });
-      withDevice((opened) => isSounding(status) && opened.play());
+      wasAsked = true;
+      start();
     },
+    playUnlessSilenced: start,
     pause: () => {
       if (!isSounding(status)) return;
       device?.pause();

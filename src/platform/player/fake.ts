@@ -8,6 +8,8 @@ export type { AudioPlayer, PlaybackPhase, PlaybackStatus, Track } from './types'
 export interface FakeDevice {
   address: string;
   playing: boolean;
+  /** Whether it may sound on a silenced phone. */
+  asked: boolean;
   position: number;
   rate: number;
   muted: boolean;
@@ -19,12 +21,21 @@ export interface FakeDevice {
 export const devices: FakeDevice[] = [];
 
 export const player = createPlayer((address, events) => {
-  const device: FakeDevice = { address, playing: false, position: 0, rate: 1, muted: false, released: false, events };
+  const device: FakeDevice = {
+    address,
+    playing: false,
+    asked: false,
+    position: 0,
+    rate: 1,
+    muted: false,
+    released: false,
+    events,
+  };
   const set = (changes: Partial<FakeDevice>) => void Object.assign(device, changes);
   devices.push(device);
   return {
-    play: () => {
-      set({ playing: true });
+    play: (asked) => {
+      set({ playing: true, asked });
       events.progress(device.position, Number.NaN);
     },
     pause: () => set({ playing: false }),

@@ -1,4 +1,4 @@
-import { createAudioPlayer } from 'expo-audio';
+import { type AudioStatus, createAudioPlayer } from 'expo-audio';
 import { sound } from '#/platform/sound';
 import { createPlayer } from './createPlayer';
 import { type OpenDevice, PROGRESS_EVERY_MS } from './types';
@@ -13,18 +13,34 @@ const allowOnSilencedPhone = (playsInSilentMode: boolean) =>
 const openDevice: OpenDevice = (address, events) => {
   const audio = createAudioPlayer({ uri: address }, { updateInterval: PROGRESS_EVERY_MS });
   let isWanted = false;
-  const updates = audio.addListener('playbackStatusUpdate', (status) => {
+  /** It has been told to play, which a silenced phone ignores. */
+  let isQuiet = false;
+  /** What was told before the order to play says nothing about it. */
+  const isSilenced = () => {
+    if (!isQuiet) return false;
+    const { isLoaded, timeControlStatus } = audio.currentStatus;
+    return isLoaded && timeControlStatus === 'paused';
+  };
+  const follow = (status: AudioStatus) => {
     if (status.error) events.failed();
     else if (status.didJustFinish) events.ended();
-    else if (status.isBuffering) return;
+    else if (status.isBuffering || status.playbackState === 'ended') return;
     else if (status.playing) events.progress(status.currentTime, status.duration);
-    else if (status.playbackState !== 'ended') events.paused();
-  });
+    else if (isSilenced()) events.silenced();
+    else events.paused();
+  };
+  const updates = audio.addListener('playbackStatusUpdate', follow);
   return {
-    play: () => {
+    play: (isAsked) => {
       isWanted = true;
-      allowOnSilencedPhone(true)
-        .then(() => isWanted && audio.play())
+      isQuiet = false;
+      allowOnSilencedPhone(isAsked)
+        .then(() => {
+          if (!isWanted) return;
+          audio.play();
+          isQuiet = !isAsked;
+          if (isSilenced()) events.silenced();
+        })
         .catch(events.failed);
     },
     pause: () => {

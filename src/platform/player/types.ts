@@ -13,6 +13,8 @@ export interface PlaybackStatus {
 export interface Track {
   /** Pauses whichever other track sounds; fails during a recording or a call. After the end it starts over. */
   play(): void;
+  /** On a silenced phone it stays "idle", until somebody has asked for it with `play()`. */
+  playUnlessSilenced(): void;
   pause(): void;
   /** Works before the first `play()` too. */
   seek(seconds: number): void;
@@ -37,7 +39,8 @@ export interface AudioPlayer {
 
 /** What a platform has to bring for one recording. */
 export interface Device {
-  play(): void;
+  /** Not asked for, it keeps quiet on a silenced phone. */
+  play(isAsked: boolean): void;
   pause(): void;
   seek(seconds: number): void;
   setRate(rate: number): void;
@@ -50,6 +53,8 @@ export interface DeviceEvents {
   progress(position: number, duration: number): void;
   /** It has stopped short of its end, by itself or because it was told to. */
   paused(): void;
+  /** It would sound, were the phone not silenced. */
+  silenced(): void;
   ended(): void;
   failed(): void;
 }

@@ -1,10 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import { Alert, Text } from 'react-native';
+import { Alert } from 'react-native';
 import { purgerEtatsDeSession } from '#/core/session/purge';
 import { ThemeProvider } from '#/design/theme/ThemeProvider';
 import '#/i18n/i18n';
-import { Modal } from '#/ui/sheets/Modal';
 import { AppAlertHost } from './AppAlertHost';
 import { showAlert } from './showAlert';
 import { tonsDesBoutons } from './tonsDesBoutons';
@@ -62,30 +61,32 @@ test('alerts wait for one another, those that an answer raises too', async () =>
   expect(screen.queryByRole('header')).toBeNull();
 });
 
-test('a double tap on one alert answers neither the next one, nor the page or the window below', async () => {
+test('an alert takes no press until it has been seen for a moment without a tap', async () => {
   const attendre = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
-  const couvertures = () =>
-    ['fenetre-couverte', 'page-couverte'].map(
-      (id) => screen.queryAllByTestId(id, { includeHiddenElements: true }).length,
-    );
-  await montrer(
-    <Modal>
-      <Text>feuille</Text>
-    </Modal>,
-  );
+  const garde = () => screen.queryByTestId('garde-d-arrivee');
+  await montrer();
   await act(async () => {
     showAlert('Un');
     showAlert('Deux');
   });
-  await attendre(300);
-  expect(couvertures()).toEqual([0, 0]);
+  await attendre(500);
+  expect(garde()).toBeNull();
   await appuyer('OK');
-  expect(couvertures()).toEqual([1, 0]);
-  await attendre(300);
-  await appuyer('OK');
-  expect(couvertures()).toEqual([0, 2]);
-  await attendre(300);
-  expect(couvertures()).toEqual([0, 0]);
+  const toucher = async (jusqua: number) => {
+    await attendre(300);
+    for (const [geste, pageY] of [
+      ['touchStart', 0],
+      ['touchEnd', jusqua],
+    ] as const) {
+      const nativeEvent = { changedTouches: [{ pageX: 0, pageY }] };
+      await fireEvent(screen.getByTestId('garde-d-arrivee'), geste, { nativeEvent });
+    }
+  };
+  for (const _tap of [1, 2, 3]) await toucher(0);
+  // Scrolling doesn't prolong it.
+  await toucher(-90);
+  await attendre(200);
+  expect(garde()).toBeNull();
 });
 
 test('the back button leaves without an answer, unless one is needed', async () => {

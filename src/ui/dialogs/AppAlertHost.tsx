@@ -6,9 +6,7 @@ import { useMouvementReduit } from '#/design/motion/useMouvementReduit';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ForcedDarkTheme } from '#/design/theme/subThemes';
 import { useCouloirEnAvant } from '#/ui/corridor/CouloirSombre';
-import { CouvertureDePassage } from '#/ui/sheets/CouvertureDePassage';
 import { FENETRE_ENTIERE, Modal } from '#/ui/sheets/Modal';
-import { CouvertureDePage, useCouvrirEnPartant } from './couvertureDePage';
 import { BoutonDialogue, CarteDialogue, stylesActionsDialogue, VoileDialogue } from './piecesDialogue';
 import { type AlertRequest, declarerHoteDAlertes } from './showAlert';
 import { tonsDesBoutons } from './tonsDesBoutons';
@@ -22,9 +20,8 @@ export function AppAlertHost() {
   const [retirees, setRetirees] = useState(0);
   const Couleurs = useCouloirEnAvant() ? ForcedDarkTheme : Fragment;
   const [courante] = file;
-  if (!courante) return <CouvertureDePage />;
+  if (!courante) return null;
   const retirer = () => {
-    // By itself and not by its place: a second tap must not take the next one away.
     setFile((attente) => attente.filter((demande) => demande !== courante));
     setRetirees((avant) => avant + 1);
   };
@@ -43,7 +40,6 @@ interface AlerteProps {
 }
 
 function Alerte({ demande, page, retirer }: AlerteProps) {
-  useCouvrirEnPartant();
   const { t } = useTranslation();
   const p = useRefonteV2();
   const reduit = useMouvementReduit();
@@ -55,7 +51,7 @@ function Alerte({ demande, page, retirer }: AlerteProps) {
     if (options?.cancelable !== false) retirer();
   };
   return (
-    <Modal {...FENETRE_ENTIERE} animationType={reduit ? 'none' : 'fade'} onRequestClose={ecarter}>
+    <Modal {...FENETRE_ENTIERE} animationType={reduit ? 'none' : 'fade'} onRequestClose={ecarter} page={page}>
       <VoileDialogue onVoile={ecarter} p={p}>
         <CarteDialogue message={message} p={p} titre={title}>
           <View style={[stylesActionsDialogue.actions, enLigne && stylesActionsDialogue.rangee]}>
@@ -74,7 +70,6 @@ function Alerte({ demande, page, retirer }: AlerteProps) {
             ))}
           </View>
         </CarteDialogue>
-        <CouvertureDePassage page={page} />
       </VoileDialogue>
     </Modal>
   );

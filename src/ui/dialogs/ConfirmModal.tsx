@@ -4,7 +4,6 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useMouvementReduit } from '#/design/motion/useMouvementReduit';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { FENETRE_ENTIERE, Modal } from '#/ui/sheets/Modal';
-import { useCouvrirEnPartant } from './couvertureDePage';
 import { BoutonDialogue, CarteDialogue, stylesActionsDialogue, VoileDialogue } from './piecesDialogue';
 
 interface ConfirmModalProps {
@@ -23,7 +22,6 @@ export function ConfirmModal(props: ConfirmModalProps) {
   const { t } = useTranslation();
   const p = useRefonteV2();
   const reduit = useMouvementReduit();
-  useCouvrirEnPartant(visible);
   return (
     <Modal {...FENETRE_ENTIERE} animationType={reduit ? 'none' : 'fade'} onRequestClose={onClose} visible={visible}>
       <GestureHandlerRootView style={styles.window}>

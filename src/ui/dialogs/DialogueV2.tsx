@@ -6,7 +6,6 @@ import { ESPACES_V2 } from '#/design/tokens/layout';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { FENETRE_ENTIERE, Modal } from '#/ui/sheets/Modal';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { useCouvrirEnPartant } from './couvertureDePage';
 import { stylesDialogue } from './piecesDialogue';
 import { type Textes, useTextesRetenus } from './useTextesRetenus';
 
@@ -19,7 +18,6 @@ interface DialogueV2Props extends Textes {
 export function DialogueV2({ visible, onAnnuler, onConfirmer, ...props }: DialogueV2Props) {
   const p = useRefonteV2();
   const reduit = useMouvementReduit();
-  useCouvrirEnPartant(visible);
   const { titre, phrase, annuler, confirmer } = useTextesRetenus(visible, props);
   return (
     <Modal {...FENETRE_ENTIERE} animationType={reduit ? 'none' : 'fade'} onRequestClose={onAnnuler} visible={visible}>

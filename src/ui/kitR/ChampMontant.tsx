@@ -1,6 +1,7 @@
 import { useId, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Pressable, StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
+import { useTypedDigits } from '#/core/money/typedAmount';
 import { useRefonte } from '#/design/theme/ModeRefonte';
 import { ESPACES, RAYONS } from '#/design/tokens/layout';
 import { contour } from '#/design/tokens/surfaceStyles';
@@ -9,13 +10,7 @@ import { showKeyboard } from '#/ui/controls/showKeyboard';
 import { TexteR } from '#/ui/text/TexteR';
 import { PLAFOND_ECHELLE } from '#/ui/text/textScale';
 import { MontantsRapides } from './MontantsRapides';
-import {
-  type MontantRapide,
-  montantMontre,
-  nettoyerMontant,
-  RAPIDES_PAR_DEFAUT,
-  rapidesAbordables,
-} from './montantSaisi';
+import { type MontantRapide, montantMontre, RAPIDES_PAR_DEFAUT, rapidesAbordables } from './montantSaisi';
 
 export { MONTANTS_RAPIDES_ZUV, type MontantRapide } from './montantSaisi';
 
@@ -47,6 +42,7 @@ export function ChampMontant({
   const { t } = useTranslation();
   const [actif, setActif] = useState(false);
   const saisie = useRef<TextInputInstance>(null);
+  const frappe = useTypedDigits(valeur, onChange);
   const idDuMessage = useId();
   const montants = rapidesAbordables(rapides, soldeZuv);
   const bordAuRepos = actif ? set.vertContour : set.contour;
@@ -70,14 +66,14 @@ export function ChampMontant({
           keyboardType="number-pad"
           maxFontSizeMultiplier={PLAFOND_ECHELLE.amountLarge}
           onBlur={() => setActif(false)}
-          onChangeText={(texte) => onChange(nettoyerMontant(texte))}
+          onChangeText={frappe.onChangeText}
           onFocus={() => setActif(true)}
           placeholder="0"
           placeholderTextColor={set.texteTertiaire}
           ref={saisie}
           style={[styleTexte('saisieMontant', set.sombre), styles.saisie, { color: set.texte }]}
           testID={testID}
-          value={montantMontre(valeur, actif)}
+          value={actif ? frappe.value : montantMontre(valeur)}
         />
         <TexteR couleur={set.texteSecondaire} typo="corpsFort">
           {t('refonte.montant.unite')}

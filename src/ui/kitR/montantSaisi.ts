@@ -1,19 +1,9 @@
 import { formatNombre } from '#/core/format/amounts';
 
-const CHIFFRES_MAX = 10;
-
-/** What stays of a typed or pasted amount: its digits. */
-export const nettoyerMontant = (texte: string) =>
-  texte
-    .replace(/[^0-9]/g, '')
-    .replace(/^0+(?=[0-9])/, '')
-    .slice(0, CHIFFRES_MAX);
-
-/** The amount as the field shows it: plain while it is being typed, grouped otherwise. */
-export function montantMontre(valeur: string, enSaisie: boolean): string {
+/** The amount as the field shows it when nobody types. */
+export function montantMontre(valeur: string): string {
   const montant = Number.parseInt(valeur, 10);
-  if (Number.isNaN(montant)) return '';
-  return enSaisie ? String(montant) : formatNombre(montant);
+  return Number.isNaN(montant) ? '' : formatNombre(montant);
 }
 
 export interface MontantRapide {

@@ -37,6 +37,7 @@ function BoutonDePas({ icone, libelle, encre, auBout, onPress }: BoutonDePasProp
       accessibilityRole="button"
       accessibilityState={{ disabled: auBout }}
       activeOpacity={0.6}
+      countsTaps
       disabled={auBout}
       onPress={onPress}
       style={styles.cible}

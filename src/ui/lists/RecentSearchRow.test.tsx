@@ -1,6 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { ThemeProvider } from '#/design/theme/ThemeProvider';
+import { noteTouch } from '#/ui/touch/tapRun';
 import { RecentSearchRow } from './RecentSearchRow';
 
 function Searches() {
@@ -17,16 +18,16 @@ function Searches() {
   ));
 }
 
-const forget = (term: string) => fireEvent.press(screen.getByLabelText(`Forget ${term}`));
+const forget = (term: string, at: number) => {
+  noteTouch(300, 200, at);
+  return fireEvent.press(screen.getByLabelText(`Forget ${term}`));
+};
 
 test('a double tap forgets one search, not the next one too, which has moved under the finger', async () => {
-  jest.useFakeTimers();
   await render(<Searches />, { wrapper: ThemeProvider });
-  await forget('tennis');
-  await forget('basket');
+  await forget('tennis', 1000);
+  await forget('basket', 1100);
   expect(screen.getByText('basket')).toBeOnTheScreen();
-  await act(() => jest.advanceTimersByTimeAsync(500));
-  await forget('basket');
+  await forget('basket', 1600);
   expect(screen.queryByText('basket')).toBeNull();
-  jest.useRealTimers();
 });

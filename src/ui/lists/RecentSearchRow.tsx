@@ -3,7 +3,6 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { Icon } from '#/ui/icon/Icon';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { createTapGuard } from '#/ui/touch/secondTap';
 import { Touchable } from '#/ui/touch/Touchable';
 
 interface Props {
@@ -15,17 +14,9 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Shared by all rows: the next one moves up to where the forgotten one was. */
-const taps = createTapGuard();
-
 /** An earlier search: to make again, or to forget. */
 export function RecentSearchRow({ term, label, removeLabel, onChoose, onRemove, style }: Props) {
   const { texteTertiaire } = useRefonteV2();
-  const remove = () => {
-    if (taps.isSecondTap()) return;
-    taps.hasMoved();
-    onRemove(term);
-  };
   return (
     <View style={[styles.row, style]}>
       <Touchable accessibilityLabel={label} flat noScale onPress={() => onChoose(term)} style={styles.search}>
@@ -34,7 +25,7 @@ export function RecentSearchRow({ term, label, removeLabel, onChoose, onRemove, 
           {term}
         </TexteV2>
       </Touchable>
-      <Touchable accessibilityLabel={removeLabel} flat onPress={remove} style={styles.remove}>
+      <Touchable accessibilityLabel={removeLabel} flat onPress={() => onRemove(term)} style={styles.remove}>
         <Icon color={texteTertiaire} name="close" size={18} />
       </Touchable>
     </View>

@@ -1,5 +1,6 @@
+import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
@@ -16,31 +17,42 @@ interface Props {
 export function LienDeSaisie({ libelle, enSaisie, onOuvrir, onValider }: Props) {
   const { sombre, piste, texte } = useRefonteV2();
   const { t } = useTranslation();
+  // The field closes as soon as a tap on "OK" takes the focus from it: that tap ends on the button that opens it.
+  const closes = useRef(false);
+  const onTouch = () => {
+    closes.current = enSaisie;
+    return false;
+  };
+  const ouvrir = () => {
+    if (!closes.current) onOuvrir();
+    closes.current = false;
+  };
   const toujours = {
     aplat: sombre ? { fond: piste, encre: texte } : undefined,
     style: styles.bouton,
     taille: 'grand',
     variante: 'neutre',
   } as const;
-  if (enSaisie) {
-    return (
-      <BoutonV2
-        {...toujours}
-        accessibilityLabel={t('refonteV2.reglette.valider')}
-        libelle={t('common.ok')}
-        onPress={onValider}
-        testID="reglette-ok"
-      />
-    );
-  }
   return (
-    <BoutonV2
-      {...toujours}
-      icone="pencil"
-      libelle={libelle ?? t('refonteV2.reglette.saisir')}
-      onPress={onOuvrir}
-      testID="reglette-saisir"
-    />
+    <View onStartShouldSetResponderCapture={onTouch}>
+      {enSaisie ? (
+        <BoutonV2
+          {...toujours}
+          accessibilityLabel={t('refonteV2.reglette.valider')}
+          libelle={t('common.ok')}
+          onPress={onValider}
+          testID="reglette-ok"
+        />
+      ) : (
+        <BoutonV2
+          {...toujours}
+          icone="pencil"
+          libelle={libelle ?? t('refonteV2.reglette.saisir')}
+          onPress={ouvrir}
+          testID="reglette-saisir"
+        />
+      )}
+    </View>
   );
 }
 

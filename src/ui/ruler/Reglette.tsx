@@ -6,7 +6,6 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { COMPOSANTS_V2, ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { accessibility } from '#/platform/accessibility';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { useTapGuard } from '#/ui/touch/secondTap';
 import { BandeReglable } from './BandeReglable';
 import { ChampMontant } from './ChampMontant';
 import { ElementReglable } from './ElementReglable';
@@ -75,16 +74,6 @@ export function Reglette({
     onChange,
   });
 
-  // The field closes as soon as a tap on "OK" takes the focus from it: that tap may end on the button that opens it.
-  const taps = useTapGuard();
-  const ouvrir = () => {
-    if (!taps.isSecondTap()) moteur.ouvrir();
-  };
-  const valider = () => {
-    taps.hasMoved();
-    moteur.valider();
-  };
-
   const message = {
     max: () => phraseMax ?? t('refonteV2.reglette.ramenee.max', { montant: formatZuv(maxZuv * 100) }),
     min: () => t('refonteV2.reglette.ramenee.min', { montant: formatZuv(minZuv * 100) }),
@@ -106,7 +95,7 @@ export function Reglette({
         <ChampMontant
           accessibilityLabel={label}
           onChangeText={moteur.taper}
-          onValider={valider}
+          onValider={moteur.valider}
           texte={vue.texte}
           typo={typo}
         />
@@ -126,7 +115,7 @@ export function Reglette({
             courant={moteur.courant}
             desactive={desactive}
             gain={gain}
-            onPress={inactive ? undefined : ouvrir}
+            onPress={inactive ? undefined : moteur.ouvrir}
             typo={typo}
           />
         ) : null}
@@ -140,7 +129,12 @@ export function Reglette({
         />
       </ElementReglable>
       {inactive ? null : (
-        <LienDeSaisie enSaisie={!closed} libelle={boutonSaisie?.libelle} onOuvrir={ouvrir} onValider={valider} />
+        <LienDeSaisie
+          enSaisie={!closed}
+          libelle={boutonSaisie?.libelle}
+          onOuvrir={moteur.ouvrir}
+          onValider={moteur.valider}
+        />
       )}
       {hint ? (
         <TexteV2 couleur={set.texteSecondaire} style={styles.hint} testID="reglette-indication" typo="meta">

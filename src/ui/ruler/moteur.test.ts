@@ -125,6 +125,7 @@ test.each([
   { name: 'above the maximum', typed: '50 000', sends: [20_000], ramenee: 'max', at: 110 },
   { name: 'below the minimum', typed: '5', sends: [1000], ramenee: 'min', at: 0 },
   { name: 'between two ticks', typed: '12 345 ZUV', sends: [12_345], ramenee: null, at: 94.69 },
+  { name: 'with decimals', typed: '1500,50', sends: [1500], ramenee: null, at: 5 },
   { name: 'without a digit', typed: 'abc', sends: [], ramenee: null, at: 40 },
 ])('a typed amount $name', ({ typed, sends, ramenee, at }) => {
   const { moteur, sent, draw, vue, affiche, band } = regle();

@@ -1,4 +1,5 @@
 import { createStore } from '#/core/createStore';
+import { readAmount } from '#/core/money/typedAmount';
 import { COMPOSANTS_V2 } from '#/design/tokens/layout';
 import type { BandePlacable } from './bandScroll';
 import { borner, cranVoisin, montantSousLeCurseur, positionDuMontant } from './graduation';
@@ -36,11 +37,6 @@ interface Mains {
   /** A notch went by under the cursor. */
   cran: () => void;
   fermerClavier: () => void;
-}
-
-function lireMontant(texte: string) {
-  const digits = texte.replace(/\D/g, '');
-  return digits ? Number.parseInt(digits, 10) : null;
 }
 
 /** Keeps the band, the amount and the parent's value in agreement, whoever moves first. */
@@ -135,7 +131,7 @@ export function creerMoteur(depart: Reglages, mains: Mains) {
     montrer({ texte: null });
     if (texte === null || reglages.inactive) return;
     lacher();
-    const tape = lireMontant(texte);
+    const tape = readAmount(texte);
     if (tape === null) {
       if (!parGlissement) placerA(courant.read());
       return;
@@ -218,7 +214,7 @@ export function creerMoteur(depart: Reglages, mains: Mains) {
     taper(texte: string) {
       montrer({ texte });
       if (reglages.inactive) return;
-      const tape = lireMontant(texte);
+      const tape = readAmount(texte);
       const montant = tape === null ? courant.read() : borner(tape, reglages.min, reglages.max);
       placerA(montant);
       if (!reglages.suitLaFrappe) return;

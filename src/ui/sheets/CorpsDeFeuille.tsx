@@ -7,9 +7,7 @@ import { useV2Palette } from '#/design/theme/useTheme';
 import { POIGNEE } from '#/design/tokens/layout';
 import { spacing } from '#/design/tokens/spacing';
 import { ZoneGlissable } from '#/ui/touch/scrollArea';
-import { CouvertureDePassage } from './CouvertureDePassage';
 import { FonduDuPied } from './FonduDuPied';
-import { GardeDArrivee } from './GardeDArrivee';
 import { mesuresDeFeuille } from './suiviDuGeste';
 import type { DefilementDeFeuille } from './useDefilementDeFeuille';
 
@@ -38,26 +36,10 @@ interface CorpsDeFeuilleProps {
 export const ContenuDeFeuille = createContext<{
   children?: ReactNode;
   piedFixe?: ReactNode;
-  page?: string | undefined;
-  partante?: boolean;
 }>({});
 
 const Contenu = () => use(ContenuDeFeuille).children;
-
-function Pied() {
-  const { piedFixe, page } = use(ContenuDeFeuille);
-  return (
-    <>
-      {piedFixe}
-      <GardeDArrivee page={page} />
-    </>
-  );
-}
-
-export function CouvertureDeFeuille() {
-  const { page, partante } = use(ContenuDeFeuille);
-  return <CouvertureDePassage page={page} partante={partante} />;
-}
+const Pied = () => use(ContenuDeFeuille).piedFixe;
 
 /** What one sees of a sheet: the handle, the content in one of its four layouts, the footer. */
 export function CorpsDeFeuille(props: CorpsDeFeuilleProps) {

@@ -6,10 +6,8 @@ import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reani
 import { radiusV2 } from '#/design/palette/radiusV2';
 import { useObsidienne } from '#/design/theme/useTheme';
 import { spacing } from '#/design/tokens/spacing';
-import { useCouvrirEnPartant } from '#/ui/dialogs/couvertureDePage';
 import { HoteToastsModale } from '#/ui/toasts/HoteToastsModale';
 import { Pressable } from '#/ui/touch/Pressable';
-import { CouvertureDePassage } from './CouvertureDePassage';
 import { useGesteNavigateur } from './gesteNavigateur';
 import { KeyboardSafeView } from './KeyboardSafeView';
 import { RESISTANCE_AU_DESSUS } from './lacherDuGeste';
@@ -37,7 +35,6 @@ const HORS_CHAMP = 10_000;
 export function FenetreACrans(props: FenetreACransProps) {
   const { hauteur, crans, naturelle, maximum, pan, fermer, surPlace, surTaille, children } = props;
   const { t } = useTranslation();
-  useCouvrirEnPartant(!props.partante);
   const { v2 } = useObsidienne();
   const backgroundColor = props.fond ?? v2.sheet.canvas;
   const bas = crans[0] ?? HORS_CHAMP;
@@ -54,7 +51,7 @@ export function FenetreACrans(props: FenetreACransProps) {
   useGesteNavigateur(feuille, () => hauteur.get() < (crans.at(-1) ?? 0) - 1);
 
   return (
-    <Modal {...FENETRE_ENTIERE} animationType="none" onRequestClose={() => fermer()}>
+    <Modal {...FENETRE_ENTIERE} animationType="none" onRequestClose={() => fermer()} partante={props.partante}>
       <GestureHandlerRootView style={styles.plein}>
         <KeyboardSafeView>
           <View onLayout={({ nativeEvent }) => surPlace(nativeEvent.layout.height)} style={styles.place}>
@@ -84,7 +81,6 @@ export function FenetreACrans(props: FenetreACransProps) {
             </Animated.View>
           </View>
         </KeyboardSafeView>
-        <CouvertureDePassage partante={props.partante} />
         <HoteToastsModale />
       </GestureHandlerRootView>
     </Modal>

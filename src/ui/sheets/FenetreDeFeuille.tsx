@@ -9,14 +9,12 @@ import { VueAuPiloteNatif } from '#/design/motion/VueAuPiloteNatif';
 import { useTheme } from '#/design/theme/useTheme';
 import { spacing } from '#/design/tokens/spacing';
 import { HoteToastsModale } from '#/ui/toasts/HoteToastsModale';
-import { CouvertureDeFeuille } from './CorpsDeFeuille';
 import { useGesteNavigateur } from './gesteNavigateur';
 import { KeyboardSafeView } from './KeyboardSafeView';
 import { RESISTANCE_AU_DESSUS } from './lacherDuGeste';
 import { FENETRE_ENTIERE, Modal } from './Modal';
 import type { useArmementFeuille } from './useArmementFeuille';
 import type { DefilementDeFeuille } from './useDefilementDeFeuille';
-import { useGardeDePage } from './useGardeDePage';
 import { type PositionDeFeuille, useGesteDeFeuille } from './useGesteDeFeuille';
 import { VoileTactile } from './VoileTactile';
 
@@ -32,6 +30,7 @@ interface FenetreDeFeuilleProps {
   onClose: () => void;
   onRetour: () => void;
   page?: string | undefined;
+  partante: boolean;
   verrouillee?: boolean;
   seuil?: number | undefined;
   fond?: string | undefined;
@@ -41,9 +40,8 @@ interface FenetreDeFeuilleProps {
 
 /** The window of a bottom sheet: the backdrop, what slides and follows the finger, and the toasts above it. */
 export function FenetreDeFeuille(props: FenetreDeFeuilleProps) {
-  const { armement, position, defile, onClose, page, verrouillee = false, fond, voile, children } = props;
+  const { armement, position, defile, onClose, page, partante, verrouillee = false, fond, voile, children } = props;
   const onRetour = verrouillee ? rester : props.onRetour;
-  const gardee = useGardeDePage(page);
   const { isDark, paletteV2 } = useTheme();
   const { top } = useSafeAreaInsets();
   const { translateY, opaciteFeuille, opaciteVoile, transmettreElan } = armement.glissade;
@@ -69,6 +67,8 @@ export function FenetreDeFeuille(props: FenetreDeFeuilleProps) {
       onDismiss={armement.surDisparition}
       onRequestClose={onRetour}
       onShow={armement.surFenetrePosee}
+      page={page}
+      partante={partante}
       visible={armement.visibleModale}
     >
       <GestureHandlerRootView onLayout={armement.surTailleRacine} style={styles.racine} testID="feuille-racine">
@@ -91,13 +91,12 @@ export function FenetreDeFeuille(props: FenetreDeFeuilleProps) {
             style={[styles.porteur, { opacity: opaciteFeuille, transform: [{ translateY }] }]}
             testID="feuille-glissade"
           >
-            <Reanimated.View ref={feuille} style={[styles.suiveur, gardee && styles.gardee, geste.style]}>
+            <Reanimated.View ref={feuille} style={[styles.suiveur, geste.style]}>
               <View style={[styles.dessous, { backgroundColor: fond ?? paletteV2.sheet.canvas }]} />
               <GestureDetector gesture={geste.pan}>{children(geste.contenu)}</GestureDetector>
             </Reanimated.View>
           </VueAuPiloteNatif>
         </KeyboardSafeView>
-        <CouvertureDeFeuille />
         <HoteToastsModale />
       </GestureHandlerRootView>
     </Modal>
@@ -109,8 +108,6 @@ const styles = StyleSheet.create({
   conteneur: { justifyContent: 'flex-end' },
   porteur: { flexShrink: 1, width: '100%', maxWidth: LARGEUR_MAX, alignSelf: 'center' },
   suiveur: { flexShrink: 1 },
-  // Beside the cover: that one stops no drag on a phone, this one alone no child in a browser.
-  gardee: { pointerEvents: 'none' },
   // Pulled above its place, the sheet shows no gap under it.
   dessous: { position: 'absolute', left: 0, right: 0, bottom: -RESISTANCE_AU_DESSUS, height: RESISTANCE_AU_DESSUS + 1 },
 });

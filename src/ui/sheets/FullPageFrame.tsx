@@ -7,7 +7,6 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { HoteToastsModale } from '#/ui/toasts/HoteToastsModale';
 import { ActionCollee } from './ActionCollee';
-import { GardeDArrivee } from './GardeDArrivee';
 import { KeyboardSafeView } from './KeyboardSafeView';
 import { PageGlissee } from './PageGlissee';
 
@@ -28,11 +27,11 @@ export interface FullPageFrameProps {
 
 /** A page that slides up, kept clear of the phone's bars and of the keyboard. */
 export function FullPageFrame(props: FullPageFrameProps) {
-  const { visible, onClose, header, defilant = false, pied, apresDescente, page = 'page', children, testID } = props;
+  const { visible, onClose, header, defilant = false, pied, apresDescente, page, children, testID } = props;
   const p = useRefonteV2();
   const { top, bottom } = useSafeAreaInsets();
   return (
-    <PageGlissee apresDescente={apresDescente} onRequestClose={onClose} visible={visible}>
+    <PageGlissee apresDescente={apresDescente} onRequestClose={onClose} page={page} visible={visible}>
       <GestureHandlerRootView style={styles.plein}>
         {visible ? <StatusBar style={p.sombre ? 'light' : 'dark'} /> : null}
         {/* A footer keeps clear of the phone's bar by itself. */}
@@ -54,7 +53,6 @@ export function FullPageFrame(props: FullPageFrameProps) {
                 <View style={styles.plein}>{children}</View>
               )}
               {pied ? <ActionCollee>{pied}</ActionCollee> : null}
-              <GardeDArrivee page={visible ? page : undefined} />
             </View>
           </KeyboardSafeView>
         </View>

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { VueAuPiloteNatif } from '#/design/motion/VueAuPiloteNatif';
-import { CouvertureDePassage } from './CouvertureDePassage';
 import { KeyboardSafeView } from './KeyboardSafeView';
 import { FENETRE_ENTIERE, Modal } from './Modal';
 import { useArmementFeuille } from './useArmementFeuille';
@@ -19,6 +18,8 @@ interface ModaleGlisseeProps {
   /** Keeps the content above the keyboard. */
   clavier?: boolean;
   apresDescente?: (() => void) | undefined;
+  /** What it shows, where that changes while it is open. */
+  page?: string | undefined;
   testID?: string;
   children?: ReactNode;
 }
@@ -34,6 +35,7 @@ export function ModaleGlissee({
   styleFeuille,
   clavier = false,
   apresDescente,
+  page,
   testID,
   children,
 }: ModaleGlisseeProps) {
@@ -53,6 +55,8 @@ export function ModaleGlissee({
       }}
       onRequestClose={onRequestClose && (() => armement.siDemandee(onRequestClose))}
       onShow={armement.surFenetrePosee}
+      page={page}
+      partante={!visible}
       visible={armement.visibleModale}
     >
       <GestureHandlerRootView
@@ -72,7 +76,6 @@ export function ModaleGlissee({
             {children}
           </VueAuPiloteNatif>
         </Conteneur>
-        <CouvertureDePassage partante={!visible} />
       </GestureHandlerRootView>
     </Modal>
   );

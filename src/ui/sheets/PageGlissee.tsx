@@ -10,6 +10,8 @@ interface PageGlisseeProps {
   /** A light page under a dark theme: the status bar needs dark content. */
   fondClair?: boolean;
   apresDescente?: (() => void) | undefined;
+  /** What it shows, where that changes while it is open. */
+  page?: string | undefined;
   children?: ReactNode;
 }
 

@@ -18,6 +18,8 @@ export interface PagePleineV2Props {
   defilant?: boolean;
   /** Stays at the bottom edge. */
   pied?: ReactNode;
+  /** Another one for each step: the next step's button may lie where the last one's was. */
+  page?: string | undefined;
   children?: ReactNode;
   ref?: Ref<PoigneeDePage>;
   testID?: string;
@@ -28,6 +30,7 @@ export function PagePleineV2({
   onClose,
   defilant,
   pied,
+  page,
   children,
   ref,
   testID,
@@ -36,7 +39,15 @@ export function PagePleineV2({
   const { montree, fermer } = useOuverture(visible, onClose, ref);
   const header = <Entete {...entete} fermer={fermer} testID={testID && `${testID}-fermer`} />;
   return (
-    <FullPageFrame defilant={defilant} header={header} onClose={fermer} pied={pied} testID={testID} visible={montree}>
+    <FullPageFrame
+      defilant={defilant}
+      header={header}
+      onClose={fermer}
+      page={page}
+      pied={pied}
+      testID={testID}
+      visible={montree}
+    >
       {children}
     </FullPageFrame>
   );

@@ -136,12 +136,12 @@ test('open, it keeps notifications away; closed, it has gone and says so once', 
 
 test('on its way in or out it takes no second press', async () => {
   await render(feuille({ onRetourMateriel }));
-  expect(screen.getByTestId('fenetre-couverte')).toBeOnTheScreen();
+  expect(screen.getByTestId('garde-d-arrivee')).toBeOnTheScreen();
   await screen.unmount();
   await ouvrir({ onRetourMateriel });
-  expect(screen.queryByTestId('fenetre-couverte')).toBeNull();
+  expect(screen.queryByTestId('garde-d-arrivee')).toBeNull();
   await screen.rerender(feuille({ onRetourMateriel, visible: false }));
-  expect(screen.getByTestId('fenetre-couverte')).toBeOnTheScreen();
+  expect(screen.getByTestId('garde-d-arrivee')).toBeOnTheScreen();
   await fireEvent(fenetre(), 'requestClose');
   expect(onRetourMateriel).not.toHaveBeenCalled();
   await screen.rerender(feuille({ onRetourMateriel }));

@@ -23,7 +23,7 @@ export interface SimpleBottomSheetProps {
   /** Back button and screen reader's escape, where they don't close. */
   onRetourMateriel?: (() => void) | undefined;
   apresDescente?: (() => void) | undefined;
-  /** Names what the sheet shows. Each page starts at its top, and for a moment takes no press: its foot a little longer. */
+  /** Names what the sheet shows. Each page starts at its top. */
   page?: string | undefined;
   /** Can't be dismissed: backdrop and back button do nothing, and pulled down it comes back. */
   verrouillee?: boolean | undefined;
@@ -64,7 +64,7 @@ export function SimpleBottomSheet({
   const avecPied = Boolean(piedFixe);
   if (!armement.montee) return null;
   return (
-    <ContenuDeFeuille value={{ children, piedFixe, page, partante: !visible }}>
+    <ContenuDeFeuille value={{ children, piedFixe }}>
       <FenetreDeFeuille
         armement={armement}
         defile={scrollable}
@@ -72,6 +72,7 @@ export function SimpleBottomSheet({
         onClose={() => armement.siDemandee(onClose)}
         onRetour={() => armement.siDemandee(onRetourMateriel)}
         page={page}
+        partante={!visible}
         position={{ translateY, defilement }}
         seuil={seuil}
         verrouillee={verrouillee}

@@ -1,6 +1,5 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { useStore } from '#/core/createStore';
-import { useCouvrirEnPartant } from '#/ui/dialogs/couvertureDePage';
 import { creerArmement, type RappelsFeuille } from './armementFeuille';
 import { useGlissadeFeuille } from './useGlissadeFeuille';
 
@@ -18,7 +17,6 @@ export function useArmementFeuille(options: OptionsArmement) {
   const glissade = useGlissadeFeuille(horsChamp);
   const [armement] = useState(() => creerArmement(visible, glissade));
   const montee = useStore(armement.montee);
-  useCouvrirEnPartant(visible);
 
   useLayoutEffect(() => armement.suivre({ avantMontee, aLaFermeture, apresDescente }));
   useLayoutEffect(() => armement.demander(visible), [armement, visible]);

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 
-/** Platforms take two taps for one double tap until then. A quick member who taps twice on purpose is slower. */
-export const GARDE_DE_PAGE_MS = 300;
+/** As long as the taps of an impatient finger follow each other. Who taps twice on purpose is slower. */
+export const GARDE_DE_PAGE_MS = 400;
 /** The most that one frame counts for: while a busy phone draws none, nobody sees what its buttons say. */
 const IMAGE_MAX_MS = 50;
 
-/** Calls `fin` once the screen has been drawn for that long. */
-function apresAffichage(duree: number, fin: () => void) {
-  let reste = duree;
+/** Calls `fin` once the page has been on the screen for that long. */
+function apresAffichage(fin: () => void) {
+  let reste = GARDE_DE_PAGE_MS;
   let avant: number | undefined;
   const image = (maintenant: number) => {
     reste -= Math.min(maintenant - (avant ?? maintenant), IMAGE_MAX_MS);
@@ -20,13 +20,13 @@ function apresAffichage(duree: number, fin: () => void) {
   return () => cancelAnimationFrame(demande);
 }
 
-/** True for a moment from the very commit that shows another page: its button may stand under a finger on its way down. */
-export function useGardeDePage(page: string | undefined, duree = GARDE_DE_PAGE_MS) {
+/** True for a moment from the very commit that shows another page. */
+export function useGardeDePage(page: string | undefined) {
   const [garde, setGarde] = useState({ page, levee: false });
   if (garde.page !== page) setGarde({ page, levee: false });
   useEffect(() => {
     if (page === undefined) return;
-    return apresAffichage(duree, () => setGarde({ page, levee: true }));
-  }, [page, duree]);
+    return apresAffichage(() => setGarde({ page, levee: true }));
+  }, [page]);
   return page !== undefined && !garde.levee;
 }

@@ -33,6 +33,11 @@ export function ToastItem({ toast, onHide }: { toast: ToastEntry; onHide: () => 
   const p = useRefonteV2();
   const { style, sortir } = useToastMotion(toast, onHide);
   const { type, message, action } = toast;
+  const agir = () => {
+    // What it says is undone by this.
+    sortir();
+    action?.onPress();
+  };
   return (
     <Animated.View
       accessibilityLiveRegion="polite"
@@ -53,7 +58,7 @@ export function ToastItem({ toast, onHide }: { toast: ToastEntry; onHide: () => 
         <Touchable
           accessibilityLabel={action.label}
           hitSlop={{ top: 6, bottom: 6 }}
-          onPress={action.onPress}
+          onPress={agir}
           style={[styles.action, { backgroundColor: p.secondaire }]}
         >
           <TexteV2 numberOfLines={1} typo="boutonPetit">

@@ -5,6 +5,7 @@ import { setSystemSetting } from '#/platform/accessibility/fake';
 import { felt } from '#/platform/haptics/fake';
 import { HorsDefilement, ZoneGlissable } from './scrollArea';
 import { Touchable, type TouchableProps } from './Touchable';
+import { noteTouch, takePress } from './tapRun';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
@@ -113,24 +114,49 @@ test('in a scrolling area, a finger that rests shows its press after the wait', 
   expect(look().opacity).toBe(0.7);
 });
 
-test('the second half of a double tap only reaches the control that took the first', async () => {
-  const at = (timestamp: number, pageX = 100) => ({
-    ...touch,
-    nativeEvent: { ...touch.nativeEvent, pageX, pageY: 100, timestamp },
-  });
-  const tap = async (event: typeof touch) => {
-    await fireEvent(screen.getByTestId('box'), 'responderGrant', event);
-    await fireEvent(screen.getByTestId('box'), 'responderRelease', event);
+describe('a run of taps on one place', () => {
+  let now = 10_000;
+  /** A finger, `gap` ms after the last one; each control is what stands there by then. */
+  const tap = (control: object, gap: number, { x = 100, counts = false } = {}) => {
+    now += gap;
+    noteTouch(x, 100, now);
+    return takePress(control, counts);
   };
-  const { rerender } = await render(touchable({ accessibilityLabel: 'Submit' }));
-  await tap(at(1000));
-  await tap(at(1100));
-  expect(onPress).toHaveBeenCalledTimes(2);
-  await rerender(touchable({ accessibilityLabel: 'Withdraw' }));
-  await tap(at(1200));
-  await tap(at(1300));
-  expect(onPress).toHaveBeenCalledTimes(2);
-  await tap(at(1400, 200));
-  await tap(at(1900));
-  expect(onPress).toHaveBeenCalledTimes(4);
+  const [like, next] = [{}, {}];
+
+  test.each<[string, () => boolean[], boolean[]]>([
+    [
+      'is one press',
+      () => [tap(like, 1000), tap(like, 130), tap(like, 300), tap(like, 399)],
+      [true, false, false, false],
+    ],
+    [
+      'presses nothing that has come meanwhile',
+      () => [tap(like, 1000), tap(next, 130), tap(next, 399)],
+      [true, false, false],
+    ],
+    [
+      'ends with a pause or elsewhere',
+      () => [tap(like, 1000), tap(like, 400), tap(next, 100, { x: 150 })],
+      [true, true, true],
+    ],
+    [
+      'is many presses for a control that counts them, unless it began on another',
+      () => [
+        tap(next, 1000, { counts: true }),
+        tap(next, 90, { counts: true }),
+        tap(like, 1000),
+        tap(next, 90, { counts: true }),
+      ],
+      [true, true, true, false],
+    ],
+  ])('%s', (_name, taps, heard) => expect(taps()).toEqual(heard));
+
+  test('keys and screen readers press without a touch', async () => {
+    tap(like, 1000);
+    await render(touchable());
+    await fireEvent.press(screen.getByTestId('box'));
+    await fireEvent.press(screen.getByTestId('box'));
+    expect(onPress).toHaveBeenCalledTimes(2);
+  });
 });

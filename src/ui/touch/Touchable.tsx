@@ -18,7 +18,7 @@ import { etatAria } from './ariaState';
 import { useRetourAppui } from './pressFeedback';
 import { attenteDeLAppui, BARRE_D_ESPACE, delaiDuRetour, styleTactile, ZoneElargie } from './pressPlatform';
 import { ContexteDeDefilement } from './scrollArea';
-import { isStraySecondTap } from './secondTap';
+import { takePress } from './tapRun';
 
 export interface TouchableProps {
   children?: ReactNode;
@@ -31,6 +31,8 @@ export interface TouchableProps {
   containerStyle?: StyleProp<ViewStyle>;
   /** For rows of lists: the body takes the touch itself, and `style` gives it its place too. */
   flat?: boolean;
+  /** Each tap of a quick run is a press of its own, as on a key. */
+  countsTaps?: boolean;
   disabled?: boolean;
   activeOpacity?: number;
   hitSlop?: number | Insets;
@@ -62,6 +64,7 @@ export const Touchable = memo(function Touchable({
   style,
   containerStyle,
   flat = false,
+  countsTaps = false,
   disabled = false,
   activeOpacity = 0.7,
   hitSlop,
@@ -91,7 +94,7 @@ export const Touchable = memo(function Touchable({
   const press = (event: GestureResponderEvent) => {
     retour.relacher();
     retour.marquerAppuiBref();
-    if (!isStraySecondTap(event, `${testID} ${accessibilityLabel}`)) onPress?.(event);
+    if (takePress(event?.currentTarget, countsTaps)) onPress?.(event);
   };
 
   return (

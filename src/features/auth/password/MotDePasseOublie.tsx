@@ -2,7 +2,6 @@ import type { ComponentType } from 'react';
 import { useTranslation } from 'react-i18next';
 import { estAdresseEmail } from '#/features/auth/fields/emailAddress';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
-import { GardeDArrivee } from '#/ui/sheets/GardeDArrivee';
 import { PagePleineV2 } from '#/ui/sheets/PagePleineV2';
 import { EtapeCode, EtapeEmail, EtapeFinie, EtapeMotDePasse } from './EtapesOublie';
 import { estCodeReinitialisation } from './resetCode';
@@ -57,17 +56,15 @@ export function MotDePasseOublie({ visible, emailInitial, onClose, onTermine }: 
       defilant
       libelleFermeture={t('common.close')}
       onClose={onClose}
+      page={route.etape}
       pied={
-        <>
-          <BoutonV2
-            {...actions[route.etape]}
-            chargement={route.enCours && route.etape !== 'code'}
-            part={1}
-            taille="feuille"
-            variante="principal"
-          />
-          <GardeDArrivee page={route.etape} />
-        </>
+        <BoutonV2
+          {...actions[route.etape]}
+          chargement={route.enCours && route.etape !== 'code'}
+          part={1}
+          taille="feuille"
+          variante="principal"
+        />
       }
       testID="mdp-oublie"
       titre={t('forgotPassword.title')}

@@ -1,3 +1,4 @@
+import { OfflineError } from '#/core/network/offlineError';
 import { codeErreurAuth, statutErreurAuth } from '#/features/auth/authErrors';
 
 export function cleRefusDemande(refus: unknown) {
@@ -9,6 +10,7 @@ export function cleRefusDemande(refus: unknown) {
 
 /** A 400 is about the code: the password was checked before. */
 export function cleRefusReinitialisation(refus: unknown) {
+  if (refus instanceof OfflineError) return 'common.notSentOffline';
   const status = statutErreurAuth(refus);
   if (status === 400) return 'refonteV2.entree.oublieCodeRefuse';
   if (status === 403 || codeErreurAuth(refus) === 'account_blocked') return 'refonteV2.entree.oublieBloque';

@@ -1,7 +1,14 @@
 import { queryClient } from '#/core/cache/queryClient';
-import { NotDoneError } from '#/core/write/failures';
+import { OfflineError } from '#/core/network/offlineError';
+import { NotDoneError, saysNo, statusOf } from '#/core/write/failures';
 import { perform } from '#/core/write/useWrite';
-import { disable2FA, enable2FA, get2FAStatus, type SecurityProof } from '#/features/auth/twoFactorApi';
+import {
+  disable2FA,
+  enable2FA,
+  get2FAStatus,
+  regenerateBackupCodes,
+  type SecurityProof,
+} from '#/features/auth/twoFactorApi';
 
 /** What the server has refused, also where its answer was lost and a look has shown that nothing changed. */
 const withReason = (failure: unknown): never => {
@@ -30,3 +37,11 @@ export const switchOff = (code: string, proof: SecurityProof) =>
     undefined,
     queryClient,
   ).catch(withReason);
+
+/** No look can tell whether it was done when the answer is lost. */
+export const renewCodes = (code: string, proof: SecurityProof) =>
+  perform({ mutationFn: () => regenerateBackupCodes(code, proof) }, undefined, queryClient);
+
+/** Whether the old codes may be void though nobody has seen the new ones. */
+export const mayHaveRenewed = (failure: unknown) =>
+  !(failure instanceof OfflineError || saysNo(failure) || statusOf(failure) === 401);

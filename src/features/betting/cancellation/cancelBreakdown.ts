@@ -1,4 +1,5 @@
 import { instantDe } from '#/core/format/dates';
+import { serverNow } from '#/core/serverClock';
 import type { BetCancelPreview } from '#/features/betting/betsApi';
 
 /** What a cancellation gives back, in hundredths of a ZUV. */
@@ -31,13 +32,13 @@ export function ventilationAnnulation(preview: Preview): Ventilation | null {
 }
 
 /** When the penalty rises next. */
-export function prochainPalier(preview: Preview, now = Date.now()): Date | null {
+export function prochainPalier(preview: Preview, now = serverNow()): Date | null {
   const instant = instantDe(preview?.nextTierAt);
   return instant !== null && instant > now ? new Date(instant) : null;
 }
 
 /** To what share of its base it rises: 0.1 is 10 %. */
-export function tauxDuProchainPalier(preview: Preview, now = Date.now()): number | null {
+export function tauxDuProchainPalier(preview: Preview, now = serverNow()): number | null {
   const rate = preview?.nextTierRate;
   return prochainPalier(preview, now) && typeof rate === 'number' && rate > 0 && rate <= 1 ? rate : null;
 }

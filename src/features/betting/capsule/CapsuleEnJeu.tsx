@@ -4,7 +4,7 @@ import Animated, { FadeInDown } from 'react-native-reanimated';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { useCachedQuery } from '#/core/cache/useCachedQuery';
 import { formatZuv } from '#/core/format/amounts';
-import { useMasquageSolde } from '#/core/money/balanceHiding';
+import { MASQUE, useMasquageSolde } from '#/core/money/balanceHiding';
 import { useMouvementReduit } from '#/design/motion/useMouvementReduit';
 import { useRefonte, useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { useColors } from '#/design/theme/useTheme';
@@ -32,7 +32,7 @@ export function CapsuleEnJeu({ onPress }: { onPress: () => void }) {
   const enJeu = donneesCapsule(data);
   if (!enJeu) return null;
   const { nombre, montantCentimes } = enJeu;
-  const montant = masque ? '•••' : formatZuv(montantCentimes, { unite: false });
+  const montant = masque ? MASQUE : formatZuv(montantCentimes, { unite: false });
   return (
     <Touchable
       accessibilityLabel={t('refonteV2.capsule.accessibilite', { count: nombre })}

@@ -4,6 +4,7 @@ import { ESPACES_V2, HAUTEURS_V2 } from '#/design/tokens/layout';
 import { contour } from '#/design/tokens/surfaceStyles';
 import type { EtapeDuPari } from '#/features/betting/model/progression';
 import { Icon } from '#/ui/icon/Icon';
+import { avecSonUnite } from '#/ui/text/avecSonUnite';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { Touchable } from '#/ui/touch/Touchable';
 
@@ -30,7 +31,7 @@ export function Etape({ e, premiere, derniere, onAdversaire }: EtapeProps) {
       <View style={styles.textes}>
         <TexteV2>
           {nom ? <TexteV2 typo="corpsFort">{`${nom} `}</TexteV2> : null}
-          {texte}
+          {avecSonUnite(texte)}
         </TexteV2>
         {sousTexte ? (
           <TexteV2 couleur={p.texteTertiaire} typo="meta">

@@ -1,8 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
+import { memberOf, newClient } from '#/core/session/testMember';
 import { ThemeProvider } from '#/design/theme/ThemeProvider';
+import { answers } from '#/features/events/testServer';
 import { i18n } from '#/i18n/i18n';
 import { DisputeModal, formatTempsRestant } from './DisputeModal';
+import { useContester } from './useContester';
 
 const NOW = Date.parse('2026-07-10T12:00:00Z');
 const resolvedAgo = (ms: number) => new Date(NOW - ms).toISOString();
@@ -23,6 +26,8 @@ const sheet = (props?: Partial<ComponentProps<typeof DisputeModal>>) => (
     />
   </ThemeProvider>
 );
+const Host = ({ visible, eventId }: { visible: boolean; eventId: string }) =>
+  sheet({ visible, eventId, onSubmit: useContester(eventId) });
 const type = (field: 'motif' | 'preuve', text: string) =>
   fireEvent.changeText(screen.getByTestId(`contestation-${field}`), text);
 const send = () => fireEvent.press(screen.getByTestId('contestation-envoyer'));
@@ -55,6 +60,9 @@ test('a failure leaves everything as it was written', async () => {
   await send();
   expect(screen.getByText(i18n.t('errors.generic'))).toBeOnTheScreen();
   expect(onClose).not.toHaveBeenCalled();
+  // It comes back with the next opening: there is nothing to ask.
+  await fireEvent.press(screen.getByTestId('contestation-annuler'));
+  expect(onClose).toHaveBeenCalledTimes(1);
 });
 
 test('the last second closes the form', async () => {
@@ -81,6 +89,36 @@ test('the late answer of a closed sheet leaves the next one open', async () => {
   await rerender(sheet());
   await act(async () => answer({}));
   expect(onClose).not.toHaveBeenCalled();
+});
+
+test('words that would be lost are asked about before the sheet goes', async () => {
+  await render(sheet());
+  await type('motif', REASON);
+  await fireEvent.press(screen.getByTestId('contestation-annuler'));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(onClose).not.toHaveBeenCalled();
+  await fireEvent.press(screen.getByText(i18n.t('common.continue')));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(screen.getByTestId('contestation-motif')).toHaveProp('value', REASON);
+  await type('motif', ' ');
+  await fireEvent.press(screen.getByTestId('contestation-annuler'));
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+test('what is refused once the sheet has gone stands in the next one for that event', async () => {
+  answers.set('/events/e1/dispute', () => new Promise((answer) => setTimeout(answer, 3000, 409)));
+  const { rerender } = await render(<Host eventId="e1" visible />, { wrapper: memberOf(newClient()) });
+  await type('motif', REASON);
+  await type('preuve', 'https://a.fr');
+  await send();
+  await rerender(<Host eventId="e1" visible={false} />);
+  await act(() => jest.advanceTimersByTimeAsync(30_000));
+  await rerender(<Host eventId="e2" visible />);
+  expect(screen.getByTestId('contestation-motif')).toHaveProp('value', '');
+  await rerender(<Host eventId="e2" visible={false} />);
+  await rerender(<Host eventId="e1" visible />);
+  expect(screen.getByTestId('contestation-motif')).toHaveProp('value', REASON);
+  expect(screen.getByTestId('contestation-preuve')).toHaveProp('value', 'https://a.fr');
 });
 
 test.each([

@@ -1,6 +1,7 @@
 import type { TFunction } from 'i18next';
 import { minusculeInitiale } from '#/core/format/amounts';
 import { type DateLue, dateCourte, instantDe, jourRelatif } from '#/core/format/dates';
+import { serverNow } from '#/core/serverClock';
 import type { Bet } from '#/features/betting/rules/bet';
 import {
   announcedGain,
@@ -66,7 +67,7 @@ const SETTLED_DAYS = {
 } as const;
 
 /** The day on which an open bet was placed, or a settled one ended. */
-export function dateDeCarte(bet: Bet, locale: string, t: TFunction, now: DateLue = Date.now()): string | null {
+export function dateDeCarte(bet: Bet, locale: string, t: TFunction, now: DateLue = serverNow()): string | null {
   const isLive = estVivant(bet);
   const instant = instantDe(isLive ? bet.createdAt : bet.resolvedAt || bet.updatedAt || bet.createdAt);
   if (instant === null) return null;

@@ -51,6 +51,8 @@ export function resolveVsRight(bet: Bet, detail?: Pick<Bet, 'opponents'> | null)
   for (const { opponent } of matches) {
     if (opponent?.id && !met.has(opponent.id)) met.set(opponent.id, { key: opponent.id, username: opponent.username });
   }
+  // Somebody who stays anonymous.
+  if (met.size === 0 && matches.length === 1) return { kind: 'multi', count: 1, avatars: [] };
   return namedOrMany([...met.values()]);
 }
 

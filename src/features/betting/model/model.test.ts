@@ -77,10 +77,11 @@ test.each<[string, Partial<Bet>, string]>([
   ['a lot', { event: market, amountP2PIntra: 1 }, 'Plusieurs adversaires'],
   ['the pool', { status: 'POOLED' }, 'Le pot commun'],
   ['a friend', { opponentUsername: 'awa', matches: [{ opponent: malo }] }, 'awa'],
+  ['somebody anonymous', { status: 'MATCHED', matches: [{ opponent: null }] }, '1 adversaire'],
   ['one of many matches', { matches: [{ opponent: awa }, { opponent: awa }] }, 'awa'],
   ['two', { matches: [{ opponent: awa }, { opponent: malo }, { opponent: awa }] }, 'awa et 1 autre'],
   ['the list of opponents', { opponents: [malo, awa, awa], opponentUsername: 'x' }, 'malo et 2 autres'],
-  ['hidden ones', { matches: [{ opponent: null }] }, 'Plusieurs adversaires'],
+  ['hidden ones', { matches: [{ opponent: null }, { opponent: null }] }, 'Plusieurs adversaires'],
 ])('on the other side: %s', (_case, fields, text) => {
   expect(adversaireAffiche(resolveVsRight(bet(fields)), t).texte).toBe(text);
 });

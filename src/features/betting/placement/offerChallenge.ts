@@ -1,5 +1,5 @@
 import { apiClient } from '#/core/api/apiClient';
-import { fieldsOf } from '#/core/api/servedRows';
+import { fieldsOf, rowsOf } from '#/core/api/servedRows';
 import { SILENTLY } from '#/core/api/silently';
 import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
@@ -17,11 +17,28 @@ export type DefiDemande = PariDemande & { defi: Defi; issue: Side };
 export const texteDuDefiRefuse = (outcome: MoneyOutcome<unknown>) =>
   i18n.t(('failure' in outcome && cleRefusMultiIssues(outcome.failure)) || 'errors.generic');
 
+interface Offer {
+  toUserId: string;
+  eventId: string;
+  issue: string;
+  amount: number;
+}
+
+/** When the challenges were sent that say the same to the same friend. */
+export async function sameChallenges({ toUserId, eventId, issue, amount }: Offer) {
+  const { data } = await apiClient.get('/social/challenges', SILENTLY);
+  return rowsOf(data)
+    .filter((one) => one.toUserId === toUserId && one.eventId === eventId)
+    .filter((one) => one.issue === issue && one.amount === amount)
+    .map(({ createdAt }) => createdAt);
+}
+
 /** A bet offered to one member, whose yes takes the stake without another word. */
 export const envoiDeDefi: MoneyKind<DefiDemande, unknown> = {
   keys: keyPerTarget<DefiDemande>({
     targetOf: ({ defi, eventId }) => `${eventId},${defi.toUserId}`,
     payloadOf: ({ issue, amount }) => [issue, amount],
+    sameDone: ({ defi, ...offer }) => sameChallenges({ ...offer, ...defi }),
   }),
   canLeave: estJoignable,
   send: async ({ defi, eventId, issue, amount }, key) => {

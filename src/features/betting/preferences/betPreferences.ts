@@ -106,15 +106,12 @@ export function marquerEngagementCompris() {
   write('compris', '1');
 }
 
-// The device forgets them with the member. What is still being read of them comes too late.
-auFinDeSession(() => {
-  store.reset();
-  changedHere = true;
-});
-
 /** As after a start of the app: the next subscription reads the device again. */
 export function __reinitialiserPreferencesPari() {
   store = createStore(DEFAUTS);
   loadStarted = false;
   changedHere = false;
 }
+
+// The device keeps them for the member, and has forgotten them if somebody else signs in.
+auFinDeSession(__reinitialiserPreferencesPari);

@@ -1,3 +1,4 @@
+import { purgerEtatsDeSession } from '#/core/session/purge';
 import { stored } from '#/platform/keyValue/fake';
 import {
   __reinitialiserPreferencesPari,
@@ -60,6 +61,13 @@ test('a choice made before the stored ones arrive wins', async () => {
   definirPoolParDefaut('min_odds');
   expect(await reading).toEqual({ ...DEFAULTS, pool: 'min_odds' });
   expect(stored.get(KEYS.pool)).toBe('min_odds');
+});
+
+test('a session that ends leaves nothing in memory, and the next one reads the device again', async () => {
+  stored.set(KEYS.pool, 'never');
+  const late = loaded();
+  purgerEtatsDeSession();
+  expect([await late, await loaded()]).toEqual([DEFAULTS, { ...DEFAULTS, pool: 'never' }]);
 });
 
 test('what can’t be is not kept', () => {

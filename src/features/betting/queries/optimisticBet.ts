@@ -1,4 +1,5 @@
 import { makeOptimisticId } from '#/core/optimisticId';
+import { serverNow } from '#/core/serverClock';
 import type { Bet } from '#/features/betting/rules/bet';
 import type { Event } from '#/features/events/event';
 
@@ -13,7 +14,7 @@ export function pariOptimiste(event: Event, issue: string, amount: number, userI
     amount,
     status: 'PENDING',
     userId,
-    createdAt: new Date().toISOString(),
+    createdAt: new Date(serverNow()).toISOString(),
     event: {
       ...{ id, title, category, subcategory, thematic, imageUrl, closesAt, status, pricingMode, outcomes },
       ...{ issueA, issueB, issueAIconUrl, issueBIconUrl, issueAIcon, issueBIcon },

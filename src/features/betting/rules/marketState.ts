@@ -1,4 +1,5 @@
 import { HEURE, instantDe, JOUR, MINUTE } from '#/core/format/dates';
+import { serverNow } from '#/core/serverClock';
 
 export interface MarketState {
   status: 'GREEN' | 'YELLOW' | 'ORANGE' | 'RED';
@@ -27,7 +28,7 @@ export function computeMarketState(
   share: number,
   _total?: number | null,
   closesAt?: string | null,
-  now = Date.now(),
+  now = serverNow(),
 ): MarketState {
   const tensionRatio = Math.abs(share - 50) / 50;
   const phase = phaseAt(closesAt, now);

@@ -1,6 +1,7 @@
 import { codeErreurApi } from './apiRefusal';
 
 const KEYS = {
+  done_before: 'common.doneBefore',
   challenge_unsupported_multi_outcome: 'challenge.binaryOnly',
   group_bet_unsupported_multi_outcome: 'groups.betBinaryOnly',
   wall_event_not_binary: 'wall.createOnlyBinary',

@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { onServerClockSet, serverNow } from '#/core/serverClock';
 import type { Event } from '#/features/events/event';
 import { delaiAvantFermeture, echeanceDesParis, parisOuverts } from '#/features/events/model/bettingWindow';
 import { appState } from '#/platform/appState';
@@ -12,7 +13,7 @@ function followDeadline(event: Partial<Event>, tell: () => void) {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const arm = () => {
     clearTimeout(timer);
-    const delay = delaiAvantFermeture(event, Date.now());
+    const delay = delaiAvantFermeture(event, serverNow());
     if (delay !== null) timer = setTimeout(check, Math.min(delay + MARGIN, LONGEST_TIMER));
   };
   const check = () => {
@@ -20,10 +21,10 @@ function followDeadline(event: Partial<Event>, tell: () => void) {
     arm();
   };
   arm();
-  const stop = appState.subscribe((phase) => phase === 'active' && check());
+  const stops = [appState.subscribe((phase) => phase === 'active' && check()), onServerClockSet(check)];
   return () => {
     clearTimeout(timer);
-    stop();
+    for (const stop of stops) stop();
   };
 }
 
@@ -31,6 +32,6 @@ function followDeadline(event: Partial<Event>, tell: () => void) {
 export function useParisOuverts(event: Event | null | undefined): boolean {
   const { status, inPoolPhase } = event ?? {};
   const bettingClosesAt = echeanceDesParis(event);
-  const isOpen = () => parisOuverts({ status, inPoolPhase, bettingClosesAt }, Date.now());
+  const isOpen = () => parisOuverts({ status, inPoolPhase, bettingClosesAt }, serverNow());
   return useSyncExternalStore((tell) => followDeadline({ status, inPoolPhase, bettingClosesAt }, tell), isOpen, isOpen);
 }

@@ -96,14 +96,13 @@ test.each<[string, () => Promise<unknown>, RegExp, object]>([
   expect(onBetPlaced.mock.calls).toEqual('groupId' in fields ? [] : [[body.issue, body.amount]]);
 });
 
-test('a double tap reviews, and another one bets once; a push before the answer changes nothing', async () => {
+test('nobody bets before the review has been seen, and then once; a push before the answer changes nothing', async () => {
   let arrive = (_: GivenAnswer) => {};
   answers.set(MISER, new Promise((resolve) => (arrive = resolve)));
   await open();
   await tap(VERIFIER);
   await settle(200);
-  await press(CONFIRMER);
-  expect(sentTo('/bets/cascade')).toEqual([]);
+  expect(screen.getByTestId('garde-d-arrivee')).toBeOnTheScreen();
   // Until the bet leaves, another movement counts.
   await push(() => poserSoldeServi(queryClient, 600_000));
 

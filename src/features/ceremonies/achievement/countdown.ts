@@ -16,7 +16,7 @@ export function createCountdown() {
   function start(ms: number, end = onEnd) {
     stop();
     onEnd = end;
-    deadline = Date.now() + ms;
+    deadline = performance.now() + ms;
     timer = setTimeout(end, ms);
   }
 
@@ -26,7 +26,7 @@ export function createCountdown() {
     hold: () => {
       if (timer === undefined) return;
       stop();
-      left = Math.max(0, deadline - Date.now());
+      left = Math.max(0, deadline - performance.now());
     },
     /** Answers how long it runs from now on; nothing when it wasn't held. */
     resume: () => {

@@ -42,12 +42,12 @@ export function createCeremonyQueue(onAchievement: () => void) {
   let gains: { xpGained: number; receivedAt: number }[] = [];
   let finishMatching = () => {};
 
-  const recentGains = () => gains.filter(({ receivedAt }) => receivedAt >= Date.now() - XP_PAIRING_MS);
+  const recentGains = () => gains.filter(({ receivedAt }) => receivedAt >= performance.now() - XP_PAIRING_MS);
 
   function showLevelUp({ newLevel, totalXp }: LevelUp) {
     const { levelUp } = state.read();
-    if (lastLevel?.niveau !== newLevel || Date.now() - lastLevel.quand >= LEVEL_REPEAT_MS) {
-      lastLevel = { niveau: newLevel, quand: Date.now() };
+    if (lastLevel?.niveau !== newLevel || performance.now() - lastLevel.quand >= LEVEL_REPEAT_MS) {
+      lastLevel = { niveau: newLevel, quand: performance.now() };
       change({ levelUp: { newLevel, totalXp } });
     } else if (levelUp && totalXp > 0) change({ levelUp: { ...levelUp, totalXp } });
   }
@@ -55,9 +55,9 @@ export function createCeremonyQueue(onAchievement: () => void) {
   function addGain(xpGained: number) {
     const { win, onStage } = state.read();
     // A win that has waited behind a sheet for long has nothing to do with what is earned in that sheet.
-    if (win && !win.xpGained && (onStage === 'win' || Date.now() - win.raisedAt <= XP_PAIRING_MS)) {
+    if (win && !win.xpGained && (onStage === 'win' || performance.now() - win.raisedAt <= XP_PAIRING_MS)) {
       change({ win: { ...win, xpGained } });
-    } else gains = [...recentGains(), { xpGained, receivedAt: Date.now() }];
+    } else gains = [...recentGains(), { xpGained, receivedAt: performance.now() }];
   }
 
   function takeExperience({ amount, reason, levelUp, level, totalXp = 0 }: XpGained) {
@@ -69,7 +69,7 @@ export function createCeremonyQueue(onAchievement: () => void) {
     if (reason !== 'bet_won' || !(winAmount > 0)) return;
     const xpGained = recentGains().reduce((sum, gain) => sum + gain.xpGained, 0) || undefined;
     gains = [];
-    change({ win: { winAmount, xpGained, betId, raisedAt: Date.now() } });
+    change({ win: { winAmount, xpGained, betId, raisedAt: performance.now() } });
   }
 
   function showAchievementToast({ name, description = '', icon = 'trophy', xpGained, reward = 0 }: AchievementInput) {

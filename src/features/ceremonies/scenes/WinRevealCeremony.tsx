@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { localeDesDates } from '#/core/format/dates';
 import { formateurDate } from '#/core/format/localeFormatters';
+import { serverNow } from '#/core/serverClock';
 import { useMouvementReduit } from '#/design/motion/useMouvementReduit';
 import { SceneCeremonie } from '#/features/ceremonies/kit/CarteCeremonie';
 import { EclatsDeFeuille } from '#/features/ceremonies/kit/EclatsDeFeuille';
@@ -32,7 +33,7 @@ interface Props extends WinFigures {
 }
 
 const today = () =>
-  formateurDate(localeDesDates(), { day: 'numeric', month: 'long', year: 'numeric' }).format(new Date());
+  formateurDate(localeDesDates(), { day: 'numeric', month: 'long', year: 'numeric' }).format(serverNow());
 
 function Victory({ eventTitle, issue, username, currentStreak = 0, onDismiss, onShare, ...figures }: Props) {
   const { t } = useTranslation();

@@ -7,7 +7,7 @@ import { Text } from '#/ui/text/Text';
 import { useAgrandissement } from '#/ui/text/textScale';
 import { BULLE_V2, type BubbleInks } from './bubbleTokens';
 import { DeliveryStatus } from './DeliveryStatus';
-import { timeGoesUnder } from './timePlace';
+import { readsFromRight, timeGoesUnder } from './timePlace';
 import type { BubbleLook } from './useBubbleLook';
 
 interface BubbleTimeProps {
@@ -56,7 +56,7 @@ export function RoomForTime({ item, look, after }: RoomForTimeProps) {
   const scale = useAgrandissement();
   const blanks = item.display.deliveryStatus ? BLANKS.withTicks : BLANKS.time;
   const widths = { fontSize: TYPO_V2.corps.fontSize * scale, time: (blanks + 1) * BLANK_WIDTH * scale, line: LINE };
-  const isUnder = look.v2 && after && timeGoesUnder(after, widths);
+  const isUnder = readsFromRight(item.message.content) || (look.v2 && after && timeGoesUnder(after, widths));
   return (
     <Text style={look.styles.heure} variant="inherit">
       {(isUnder ? '\n' : ' ') + INSECABLE.repeat(blanks)}

@@ -1,15 +1,16 @@
 import type { TFunction } from 'i18next';
 import { legendeVisionneuse, libellePresence } from '#/core/format/timeLabels';
+import type { Message } from '#/features/chat/messages/message';
 import { resolveBubbleAccent } from './bubbleTokens';
 import { getMessagePreview, resumeCitation } from './messagePreview';
-import { parseSystemContent } from './systemContent';
-import { timeGoesUnder } from './timePlace';
+import { parseSystemContent, withoutStake } from './systemContent';
+import { readsFromRight, timeGoesUnder } from './timePlace';
 import { barHeights } from './voice/waveform';
 
 /** The key, and what it was given under the names that matter to a case. */
 const saying = (...names: string[]) =>
   ((key: string, values: Record<string, string> = {}) =>
-    [key, ...names.flatMap((name) => values[name] ?? [])].join('|')) as unknown as TFunction;
+    [key, ...names.flatMap((name) => values[name] || [])].join('|')) as unknown as TFunction;
 
 test.each([
   ['#fff', '#a6a6a6'],
@@ -51,6 +52,9 @@ test.each([
   [bet({ userId: 'me' }), 'groups.systemBetPlacedMoi|2,5'],
   [bet({ identityHidden: true }), 'groups.systemBetPlacedHidden|2,5'],
   [bet({ userId: 'me', identityHidden: true }), 'groups.systemBetPlacedHidden|2,5'],
+  [bet({ amount: undefined }), 'groups.systemBet|awa'],
+  [bet({ userId: 'me', amount: 0 }), 'groups.systemBetMoi'],
+  [withoutStake({ id: '1', type: 'SYSTEM', content: bet({}) } as Message).content, 'groups.systemBet|awa'],
 ])('the system line %s', (content, text) => {
   expect(parseSystemContent(content, saying('username', 'amount'), 'me')).toBe(text);
 });
@@ -90,4 +94,13 @@ test.each([
   ['Alors, cette mairie\nde Valbrume ?', false],
 ])('the time of %j gets a line of its own: %s', (text, expected) => {
   expect(timeGoesUnder(text, { fontSize: 15, time: 60, line: 284 })).toBe(expected);
+});
+
+test.each([
+  ['مرحبا', true],
+  ['Oui, שלום', true],
+  ['Été à l’œuvre ✨', false],
+  [null, false],
+])('%j ends where its time would be: %s', (text, expected) => {
+  expect(readsFromRight(text)).toBe(expected);
 });

@@ -1,6 +1,7 @@
 import type { TFunction } from 'i18next';
 import { fieldsOf } from '#/core/api/servedRows';
 import { formatAmountCentimes } from '#/core/format/currency';
+import type { Message } from '#/features/chat/messages/message';
 
 /** What the server writes into a system line of a league, as JSON. */
 export interface SystemMessageContent {
@@ -33,12 +34,25 @@ export function readSystemLine(content: string): SystemMessageContent {
   }
 }
 
+/** The line of a bet as a league that hides stakes tells it. */
+export function withoutStake(message: Message): Message {
+  const { amount, ...line } = message.type === 'SYSTEM' ? readSystemLine(message.content ?? '') : {};
+  return amount === undefined ? message : { ...message, content: JSON.stringify(line) };
+}
+
+function bettorIn({ username, userId, identityHidden }: SystemMessageContent, currentUserId?: string | null) {
+  if (identityHidden === true) return 'Hidden';
+  if (currentUserId && userId === currentUserId) return 'Moi';
+  return username ? '' : 'Hidden';
+}
+
 function betLine(line: SystemMessageContent, t: TFunction, currentUserId?: string | null) {
-  const { username, userId, identityHidden } = line;
-  const bet = { amount: formatAmountCentimes(line.amount ?? 0), eventTitle: line.eventTitle ?? '' };
-  if (identityHidden === true) return t('groups.systemBetPlacedHidden', bet);
-  if (currentUserId && userId === currentUserId) return t('groups.systemBetPlacedMoi', bet);
-  return username ? t('groups.systemBetPlaced', { ...bet, username }) : t('groups.systemBetPlacedHidden', bet);
+  const { username, amount, eventTitle = '' } = line;
+  const who = bettorIn(line, currentUserId);
+  const bet = { eventTitle, username: (who === '' && username) || '' };
+  return amount
+    ? t(`groups.systemBetPlaced${who}`, { ...bet, amount: formatAmountCentimes(amount) })
+    : t(`groups.systemBet${who}`, bet);
 }
 
 /** The text of a system line. What isn't understood is shown as it came. */

@@ -23,3 +23,6 @@ export function timeGoesUnder(text: string, widths: { fontSize: number; time: nu
   const width = [...text].reduce((sum, letter) => sum + emOf(letter), 0) * widths.fontSize;
   return width <= widths.line * NEARLY_FULL && width + widths.time > widths.line;
 }
+
+/** Hebrew, Arabic and their neighbours: the last line of such a text ends on the left, and begins where the time is. */
+export const readsFromRight = (text: string | null) => /[\u0590-\u08ff\ufb1d-\ufdff\ufe70-\ufefc]/.test(text ?? '');

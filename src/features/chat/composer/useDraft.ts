@@ -43,15 +43,27 @@ function createDraft(key: string | undefined) {
   };
 }
 
+/** Those of the fields that are open. A chat may be open twice, with a page between: both hold one text. */
+const inUse: ReturnType<typeof createDraft>[] = [];
+
+const draftOf = (key: string | undefined) => (key && inUse.find((one) => one.key === key)) || createDraft(key);
+
 /** The text being composed, kept under `key` from one visit to the next. `read` is never a drawing late. */
 export function useDraft(key: string | undefined) {
-  const [draft, setDraft] = useState(() => createDraft(key));
+  const [draft, setDraft] = useState(() => draftOf(key));
   if (draft.key !== key) {
     // A chat gets its key with its first message, while the member may be typing the second.
-    const next = createDraft(key);
-    if (!draft.key) next.text.set(draft.text.read());
+    const next = draftOf(key);
+    if (!draft.key && draft.text.read()) next.text.set(draft.text.read());
     setDraft(next);
   }
-  useEffect(() => draft.open(), [draft]);
+  useEffect(() => {
+    inUse.push(draft);
+    const close = draft.open();
+    return () => {
+      inUse.splice(inUse.indexOf(draft), 1);
+      close();
+    };
+  }, [draft]);
   return { text: useStore(draft.text), read: draft.text.read, write: draft.write };
 }

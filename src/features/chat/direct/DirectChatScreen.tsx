@@ -35,7 +35,7 @@ import { useWatching } from './useWatching';
 
 type Props = NativeStackScreenProps<Routes, 'DirectChat'>;
 
-/** A notification may give an open chat another friend: that is another page, with nothing of the last in it. */
+/** Two rows tapped at once may give an open chat another friend: nothing of the first is kept for the second. */
 export function DirectChatScreen(props: Props) {
   useScreenMountSpan('DirectChat');
   return <DirectChat {...props} key={props.route.params.friendId} />;
@@ -65,8 +65,8 @@ function DirectChat({ navigation, route: { params } }: Props) {
   const pinnedMessageId = useConversationPinnedMessageId(conversationId, friendId);
   const pinned = pinnedMessageId ? messages.find(({ id }) => id === pinnedMessageId) : undefined;
   const asked = { ...params, friendUsername: friend.username };
-  const { banner, isRequest } = useComposerBanner(asked, conversationId, navigation.goBack);
-  useWatching(conversationId, messages.findLast(({ senderId }) => senderId !== memberId)?.id, isRequest);
+  const { banner, isSecret } = useComposerBanner(asked, conversationId, navigation.goBack);
+  useWatching(conversationId, messages.findLast(({ senderId }) => senderId !== memberId)?.id, isSecret);
   const files = useFileSending(conversationId, useSendImage(conversationId), useSendVoiceMessage(conversationId));
   const menu = useMenuActions(conversationId, pinnedMessageId);
   const cards = useCardActions(messages);

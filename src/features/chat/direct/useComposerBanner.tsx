@@ -9,8 +9,8 @@ import type { DirectChatParams } from './directChatParams';
 import { useIsRequest } from './useIsRequest';
 
 /**
- * What stands in the place of the composer: the other member is blocked, or their request awaits its answer. Until
- * then, and while nobody knows whether it is one, they must not learn that it was read.
+ * What stands in the place of the composer: the other member is blocked, or their request awaits its answer. In both
+ * cases, and while nobody knows whether it is one of them, they must not learn that they were read: `isSecret`.
  */
 export function useComposerBanner(params: DirectChatParams, conversationId: string | undefined, leave: () => void) {
   const { friendId, friendUsername: nom, demande } = params;
@@ -18,12 +18,14 @@ export function useComposerBanner(params: DirectChatParams, conversationId: stri
   const declining = useRefuserDemande();
   const blocking = useBloquerDm();
   const [isAccepted, setAccepted] = useState(false);
-  const isBlocked = useBlockedUsers().data?.some(({ user }) => user?.id === friendId);
+  const blocked = useBlockedUsers();
+  const isBlocked = blocked.data?.some(({ user }) => user?.id === friendId);
   const isAsked = useIsRequest(conversationId, demande);
-  const isRequest = isAsked !== false && !isAccepted;
+  // Without the list of those blocked, no chat would ever be marked read.
+  const isSecret = (isBlocked ?? !blocked.isError) || (isAsked !== false && !isAccepted);
 
-  if (isBlocked) return { isRequest, banner: <BandeauBloque nom={nom} /> };
-  if (!isAsked || isAccepted || !conversationId) return { isRequest };
+  if (isBlocked) return { isSecret, banner: <BandeauBloque nom={nom} /> };
+  if (!isAsked || isAccepted || !conversationId) return { isSecret };
   const banner = (
     <BandeauDemande
       enCours={accepting.isPending || declining.isPending || blocking.isPending}
@@ -33,5 +35,5 @@ export function useComposerBanner(params: DirectChatParams, conversationId: stri
       onRefuser={() => declining.mutate({ conversationId, pseudo: nom }, { onSuccess: leave })}
     />
   );
-  return { isRequest, banner };
+  return { isSecret, banner };
 }

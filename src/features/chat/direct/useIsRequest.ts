@@ -24,5 +24,5 @@ export function useIsRequest(conversationId: string | undefined, isGiven = false
   if (isListed) return false;
   if (isKnown || isFound) return true;
   const isRead = isListed === false && [waiting, hidden].every((one) => one.isSuccess && one.isFetchedAfterMount);
-  return isRead ? false : undefined;
+  return isRead && !waiting.hasNextPage ? false : undefined;
 }

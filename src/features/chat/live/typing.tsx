@@ -51,10 +51,10 @@ export const useSetTyping = () => useTypingStore('useSetTyping').setTyping;
 
 /** To be called at each change of the text. No end is ever sent: the other side forgets by itself. */
 export function useTypingEmitter(conversationId: string | undefined) {
-  const lastAt = useRef(0);
+  const lastAt = useRef(Number.NEGATIVE_INFINITY);
   return () => {
     const { socket } = socketService;
-    const now = Date.now();
+    const now = performance.now();
     if (!socket || !conversationId || now - lastAt.current < INTERVALLE_FRAPPE_MS) return;
     lastAt.current = now;
     socket.emit('dm:typing', { conversationId, isTyping: true });

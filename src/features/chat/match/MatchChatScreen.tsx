@@ -67,7 +67,12 @@ function MatchChat({ navigation, route }: Props) {
 
   const written = said.data?.messages;
   const reactions = reacted.data;
-  const messages = useMemo(() => matchThread(written, reactions), [written, reactions]);
+  const memberId = useSession().user?.id;
+  const opponent = opponentUsername || t('matchChat.opponent');
+  const messages = useMemo(
+    () => matchThread(written, reactions, { memberId, hiddenAs: opponentUsername ? undefined : opponent }),
+    [written, reactions, memberId, opponentUsername, opponent],
+  );
   const hasFailed = [said, reacted].some(
     ({ data, errorUpdateCount, isPaused }) => !data && (errorUpdateCount > 0 || isPaused),
   );
@@ -79,13 +84,13 @@ function MatchChat({ navigation, route }: Props) {
 
   return (
     <View style={[styles.page, { backgroundColor: page, paddingTop: top }]} testID="match-chat-screen">
-      <EnteteV2 onRetour={navigation.goBack} titre={opponentUsername || t('matchChat.opponent')} titreDetail />
+      <EnteteV2 onRetour={navigation.goBack} titre={opponent} titreDetail />
       <ChatView
         {...stickers.inputs}
         apparenceV2
         cacheKey={matchId}
         canDelete={({ id }) => Boolean(reactions?.some((reaction) => reaction.id === id))}
-        currentUserId={useSession().user?.id}
+        currentUserId={memberId}
         emptyState={emptyState}
         enableGifPicker
         enableMessageActions

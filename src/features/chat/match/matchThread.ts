@@ -19,8 +19,22 @@ function readReaction(served: unknown): Message | null {
   return { ...message, type: 'TEXT' };
 }
 
+interface Reader {
+  memberId: string | undefined;
+  /** In place of the name of an opponent who is hidden. */
+  hiddenAs?: string | undefined;
+}
+
+/** Says nothing of its sender, whom the server may name all the same. */
+const unsigned = ({ sender: _, ...message }: Message, senderUsername: string): Message => ({
+  ...message,
+  senderId: '',
+  senderUsername,
+});
+
 /** The messages and the reactions of a match as one thread, each once. */
-export function matchThread(messages: unknown, reactions: unknown): Message[] {
+export function matchThread(messages: unknown, reactions: unknown, { memberId, hiddenAs }: Reader): Message[] {
   const all = [...readMessages(messages), ...listOf(reactions).flatMap((one) => readReaction(one) ?? [])];
-  return sortMessagesByCreatedAt([...new Map(all.map((one) => [one.id, one])).values()]);
+  const shown = all.map((one) => (hiddenAs && one.senderId !== memberId ? unsigned(one, hiddenAs) : one));
+  return sortMessagesByCreatedAt([...new Map(shown.map((one) => [one.id, one])).values()]);
 }

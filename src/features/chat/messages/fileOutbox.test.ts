@@ -1,8 +1,11 @@
 import { QueryClient } from '@tanstack/react-query';
+import { purgerEtatsDeSession } from '#/core/session/purge';
 import { files } from '#/platform/recorder/fake';
-import { directThreads, writeLiveList } from './directCache';
+import { directThreads, readLiveList, writeLiveList } from './directCache';
+import { estRenvoyable } from './failedMessages';
 import { keepUnsentFiles } from './fileOutbox';
 import type { Message } from './message';
+import { keepUnsentMessages } from './outbox';
 import { isUnsure, keepUnsentFile, notePress, sendingFile, unsentFiles } from './unsentFiles';
 
 const client = new QueryClient();
@@ -40,4 +43,24 @@ test('what was not sent is there after a restart, until its message turns up', a
   writeLiveList(client, 'c1', (live) => [...live, stored]);
   expect([back(), [...files.keys()]]).toEqual([[['refused', false, false]], ['refused']]);
   stop();
+});
+
+test('a message that was on its way when the app ended is offered again', async () => {
+  const copy = { id: 'optimistic-1-1', senderId: 'me', content: 'Oui', conversationId: 'c2' };
+  const sending: Message = { ...copy, createdAt: new Date().toISOString(), status: 'sending' };
+  let stop = keepUnsentMessages(client, 'me');
+  await settle();
+  writeLiveList(client, 'c2', () => [sending]);
+  stop();
+  client.clear();
+  stop = keepUnsentMessages(client, 'me');
+  await settle();
+  expect(readLiveList(client, 'c2').map(estRenvoyable)).toEqual([true]);
+  stop();
+});
+
+test('what was not sent is gone with its member', () => {
+  sendingFile('c1', recording('of the last member'));
+  purgerEtatsDeSession();
+  expect([unsentFiles.read(), [...files.keys()]]).toEqual([[], []]);
 });

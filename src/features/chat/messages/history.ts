@@ -9,13 +9,12 @@ import { generationDeSession, sessionToujours } from '#/core/session/generation'
 import { getConversationMessages } from '#/features/chat/conversations/conversationsApi';
 import { directThreads } from './directCache';
 import type { Message } from './message';
-import { isCopyOf, type ThreadCache, withStored } from './threadCache';
+import { asksTooMuch } from './messageRefusals';
+import { CLOCK_TOLERANCE_MS, isCopyOf, type ThreadCache, withStored } from './threadCache';
 import { releaseStoredFiles } from './unsentFiles';
 
 type History = MessageHistory<Message>;
 
-/** How far the device's clock may be ahead of the server's. */
-const CLOCK_TOLERANCE_MS = 60_000;
 const MESSAGES_PER_PAGE = 30;
 /** Whoever has read back so many pages looks for something old: from there on they are long ones. */
 const SHORT_PAGES = 3;
@@ -33,9 +32,25 @@ function keepUnchangedMessages(before: unknown, after: unknown) {
   return { ...(after as History), pages: (after as History).pages.map(shared) };
 }
 
+const timeOf = ({ createdAt }: Message) => Date.parse(createdAt);
+
+const oldestIn = ({ messages }: MessagePage<Message>) =>
+  Date.parse(sortMessagesByCreatedAt(messages)[0]?.createdAt ?? '');
+
+/** Between its ends a page holds all that the server has. Lines of the app's own are none of it. */
+function isMissingIn(page: MessagePage<Message>, isNewest: boolean) {
+  const start = page.hasMore ? oldestIn(page) : Number.NEGATIVE_INFINITY;
+  const end = isNewest ? Number.POSITIVE_INFINITY : Math.max(...page.messages.map(timeOf));
+  const ids = new Set(page.messages.map(({ id }) => id));
+  return (one: Message) =>
+    !ids.has(one.id) && !isLocalCopy(one) && one.type !== 'SYSTEM' && timeOf(one) > start && timeOf(one) < end;
+}
+
 type FetchPage = (chatId: string, cursor?: string, limit?: number) => Promise<MessagePage<Message>>;
 
 export function createHistory(threads: ThreadCache, fetchPage: FetchPage) {
+  let hasLongPages = true;
+
   const pagesOf = (client: QueryClient, chatId: string) =>
     client.getQueryData<History>(threads.pagedKey(chatId))?.pages ?? [];
 
@@ -43,27 +58,45 @@ export function createHistory(threads: ThreadCache, fetchPage: FetchPage) {
   function settleLocalCopies(client: QueryClient, chatId: string, newest: Message[]) {
     const known = new Set(flattenMessagePages(pagesOf(client, chatId)).map(({ id }) => id));
     const proves = (stored: Message) => (copy: Message) =>
-      isCopyOf(copy, stored) && Date.parse(stored.createdAt) > Date.parse(copy.createdAt) - CLOCK_TOLERANCE_MS;
+      isCopyOf(copy, stored) && timeOf(stored) > timeOf(copy) - CLOCK_TOLERANCE_MS;
     for (const stored of newest.filter(({ id }) => !known.has(id))) {
       threads.writeLive(client, chatId, (live) => (live.some(proves(stored)) ? withStored(live, stored) : live));
     }
     releaseStoredFiles(chatId, newest);
   }
 
-  /** What the server has of a chat now. It settles what became of sends whose answer was lost. */
-  async function readNewest(client: QueryClient, chatId: string): Promise<Message[]> {
+  async function fetchOlder(client: QueryClient, chatId: string, cursor: string) {
+    if (hasLongPages && pagesOf(client, chatId).length >= SHORT_PAGES) {
+      try {
+        return await fetchPage(chatId, cursor, MESSAGES_PER_LONG_PAGE);
+      } catch (failure) {
+        if (!asksTooMuch(failure)) throw failure;
+        hasLongPages = false;
+      }
+    }
+    return fetchPage(chatId, cursor, MESSAGES_PER_PAGE);
+  }
+
+  /**
+   * What the server has of a chat now, or had before the cursor. It settles what became of sends whose answer was lost,
+   * and what was deleted while nobody could tell leaves the live list.
+   */
+  async function readPage(client: QueryClient, chatId: string, cursor?: string) {
     const session = generationDeSession();
-    const { messages } = await fetchPage(chatId);
+    const before = threads.readLive(client, chatId);
+    const page = await (cursor ? fetchOlder(client, chatId, cursor) : fetchPage(chatId));
     if (!sessionToujours(session)) throw sessionOver();
-    settleLocalCopies(client, chatId, messages);
-    return messages;
+    if (!cursor) settleLocalCopies(client, chatId, page.messages);
+    const deleted = new Set(before.filter(isMissingIn(page, !cursor)).map(({ id }) => id));
+    threads.writeLive(client, chatId, (live) => (deleted.size ? live.filter(({ id }) => !deleted.has(id)) : live));
+    return page;
   }
 
   /** After a lost answer: the message that the server has stored for this copy all the same, if it has. */
   async function findStored(client: QueryClient, chatId: string, copy: Message): Promise<Message | undefined> {
     const isWaiting = () => threads.readLive(client, chatId).some(({ id }) => id === copy.id);
     // A push may have brought it already.
-    if (isWaiting()) await readNewest(client, chatId);
+    if (isWaiting()) await readPage(client, chatId);
     const isStored = (one: Message) => !isLocalCopy(one) && isCopyOf(copy, one);
     return isWaiting() ? undefined : threads.readAll(client, chatId).findLast(isStored);
   }
@@ -75,7 +108,7 @@ export function createHistory(threads: ThreadCache, fetchPage: FetchPage) {
   async function checkNotStored(client: QueryClient, chatId: string, copyId: string): Promise<boolean> {
     const show = (status: Message['status']) => threads.patch(client, chatId, copyId, (copy) => ({ ...copy, status }));
     show('sending');
-    const isAsked = await readNewest(client, chatId).then(
+    const isAsked = await readPage(client, chatId).then(
       () => true,
       () => false,
     );
@@ -86,12 +119,7 @@ export function createHistory(threads: ThreadCache, fetchPage: FetchPage) {
   const query = (chatId: string) =>
     infiniteQueryOptions({
       queryKey: threads.pagedKey(chatId),
-      queryFn: async ({ pageParam, client }) => {
-        const isLong = pageParam !== undefined && pagesOf(client, chatId).length >= SHORT_PAGES;
-        const page = await fetchPage(chatId, pageParam, isLong ? MESSAGES_PER_LONG_PAGE : MESSAGES_PER_PAGE);
-        if (!pageParam) settleLocalCopies(client, chatId, page.messages);
-        return page;
-      },
+      queryFn: ({ pageParam, client }) => readPage(client, chatId, pageParam),
       initialPageParam: undefined as string | undefined,
       getNextPageParam: getMessagesNextPageParam,
       structuralSharing: keepUnchangedMessages,
@@ -99,7 +127,7 @@ export function createHistory(threads: ThreadCache, fetchPage: FetchPage) {
       gcTime: QUERY_GC_TIMES.critical,
     });
 
-  return { query, checkNotStored, findStored, readNewest };
+  return { query, checkNotStored, findStored, readPage };
 }
 
 export type ChatHistory = ReturnType<typeof createHistory>;
@@ -112,8 +140,8 @@ export const { query: historyQuery, checkNotStored } = directHistory;
 function withoutGap(pages: MessagePage<Message>[], live: Message[]) {
   const last = pages.at(-1);
   if (live.length === 0 || !last || getMessagesNextPageParam(last) === undefined) return live;
-  const oldest = Date.parse(sortMessagesByCreatedAt(last.messages)[0]?.createdAt ?? '');
-  return live.filter((message) => isLocalCopy(message) || !(Date.parse(message.createdAt) < oldest));
+  const oldest = oldestIn(last);
+  return live.filter((message) => isLocalCopy(message) || !(timeOf(message) < oldest));
 }
 
 /**

@@ -3,6 +3,7 @@ import { fieldsOf } from '#/core/api/servedRows';
 import { formatNombre } from '#/core/format/amounts';
 import { longueurMaxMessage, type MessageChannel } from '#/core/messages/lengthLimits';
 import { toast } from '#/core/toast';
+import { statusOf } from '#/core/write/failures';
 import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
 import { i18n } from '#/i18n/i18n';
 
@@ -29,3 +30,6 @@ export function withReason(key: 'chat.voiceFailed' | 'chat.transcriptionFailed',
   const detail = serverMessageOf(failure);
   return detail ? i18n.t(key, { detail }) : i18n.t('common.notDone');
 }
+
+/** A server may refuse a field that it doesn't know, or a value that is too large for it: the rest is worth asking. */
+export const asksTooMuch = (failure: unknown) => [400, 422].includes(statusOf(failure) ?? 0);

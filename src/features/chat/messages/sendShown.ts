@@ -1,6 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { sessionOver } from '#/core/api/requestMarks';
 import { makeOptimisticId } from '#/core/optimisticId';
+import { serverNow } from '#/core/serverClock';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { saysNo } from '#/core/write/failures';
 import { derniereListeOuverte } from '#/features/events/queries/openEventsStore';
@@ -22,7 +23,7 @@ export function localCopy(origin: Origin, input: string | (Partial<Message> & { 
     ...origin,
     id: makeOptimisticId(),
     type: given.type ?? 'TEXT',
-    createdAt: new Date().toISOString(),
+    createdAt: new Date(serverNow()).toISOString(),
     isDeleted: false,
     status: 'sending',
   };

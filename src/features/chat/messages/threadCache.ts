@@ -5,6 +5,9 @@ import { flattenMessagePages } from '#/core/messages/pages';
 import { type MessageHistory, patchChatMessage, patchChatMessagesWhere } from '#/core/messages/patchers';
 import type { Message } from './message';
 
+/** How far a time that the phone has noted may lie ahead of the server's. */
+export const CLOCK_TOLERANCE_MS = 60_000;
+
 export const isCopyOf = (copy: Message, stored: Message) =>
   isLocalCopy(copy) &&
   copy.senderId === stored.senderId &&

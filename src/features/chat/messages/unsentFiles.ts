@@ -2,11 +2,12 @@ import type { QueryClient } from '@tanstack/react-query';
 import { createStore } from '#/core/createStore';
 import { isLocalCopy } from '#/core/messages/message';
 import { OfflineError } from '#/core/network/offlineError';
+import { serverNow } from '#/core/serverClock';
 import { auFinDeSession } from '#/core/session/purge';
 import { saysNo } from '#/core/write/failures';
 import { recorder } from '#/platform/recorder';
 import type { Message } from './message';
-import type { ThreadCache } from './threadCache';
+import { CLOCK_TOLERANCE_MS, type ThreadCache } from './threadCache';
 
 // A photo or a recording has no copy in its thread: it shows once the server has it, and waits above the composer
 // when it didn't go out.
@@ -45,7 +46,7 @@ export const isUnsure = (file: FileInput) => unsure.has(file);
 
 interface Press {
   senderId: string;
-  /** When the last message before the first press was written. What came since and looks like the file is the file. */
+  /** A message that came since the first press and looks like the file is the file. */
   after: number;
 }
 
@@ -70,7 +71,9 @@ export function notePress(
 ) {
   if (presses.has(file)) return;
   const stored = threads.readAll(client, chatId).filter((one) => !isLocalCopy(one));
-  presses.set(file, { senderId, after: stored.reduce((last, one) => Math.max(last, timeOf(one)), 0) });
+  // The last known message tells it best. A chat that is still loading may know none, or only old ones.
+  const earliest = serverNow() - CLOCK_TOLERANCE_MS;
+  presses.set(file, { senderId, after: stored.reduce((last, one) => Math.max(last, timeOf(one)), earliest) });
 }
 
 const looksLike = (file: FileInput, { type, content, audioDuration }: Message) =>

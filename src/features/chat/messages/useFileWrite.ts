@@ -4,6 +4,7 @@ import { NotDoneError } from '#/core/write/failures';
 import { useWrite, type Write } from '#/core/write/useWrite';
 import type { ChatHistory } from './history';
 import type { Message } from './message';
+import { asksTooMuch } from './messageRefusals';
 import { type ThreadCache, withStored } from './threadCache';
 import { claimMessage, type FileInput, isUnsure, messageOfFile, notePress } from './unsentFiles';
 
@@ -29,12 +30,19 @@ export function useFileWrite<Input extends FileInput>(
   // A push may have brought it already.
   const find = async (file: Input) =>
     messageOfFile(file, threads.readAll(client, chatId ?? '')) ??
-    messageOfFile(file, await history.readNewest(client, chatId ?? ''));
+    messageOfFile(file, (await history.readPage(client, chatId ?? '')).messages);
+
+  const upload = (id: string, file: Input) =>
+    send(id, file).catch((failure) => {
+      if (!file.replyToId || !asksTooMuch(failure)) throw failure;
+      // Not every server can be told which message a file answers.
+      return send(id, { ...file, replyToId: undefined });
+    });
 
   return useWrite({
     mutationFn: async (file: Input) => {
       if (!chatId) throw new NotDoneError(new Error('No conversation'));
-      return (isUnsure(file) && (await find(file))) || send(chatId, file);
+      return (isUnsure(file) && (await find(file))) || upload(chatId, file);
     },
     about: () => chatId,
     lookUp: async (file) => {

@@ -46,7 +46,8 @@ export function useToggleReaction(chatId: string | undefined, { threads, history
         : noChat(),
     about: ({ messageId, emoji }) => [messageId, emoji],
     lookUp: async ({ messageId, emoji, isOn }) => {
-      const found = (await history.readNewest(client, id)).find((one) => one.id === messageId);
+      const { messages } = await history.readPage(client, id);
+      const found = messages.find((one) => one.id === messageId);
       if (!found) return undefined;
       return isGiven(found.reactions, emoji) === isOn ? { answer: found.reactions } : null;
     },

@@ -61,8 +61,8 @@ export function useToggleStar(chatId: string | undefined, { threads, stars }: Ch
     refusal: () => i18n.t('starredMessages.toggleError'),
   });
 
-  return (messageId: string) => {
-    const shown = threads.find(client, id, messageId)?.isStarred ?? isIn(client.getQueryData(starred), messageId);
-    mutate({ messageId, isStarred: !shown });
-  };
+  const isShown = (messageId: string) =>
+    threads.find(client, id, messageId)?.isStarred ?? isIn(client.getQueryData(starred), messageId);
+  // The list of starred messages says itself what it wants: the chat's copy may be older.
+  return (messageId: string, isStarred = !isShown(messageId)) => mutate({ messageId, isStarred });
 }

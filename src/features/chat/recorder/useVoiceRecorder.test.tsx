@@ -69,6 +69,14 @@ test('a recording is handed over once, with its length and its waveform', async 
   expect([second, voice.isRecording, microphone.isOpen]).toEqual([null, false, false]);
 });
 
+test('what was sent is handed over, though its screen has gone meanwhile', async () => {
+  const view = await record(2350);
+  const sent = voice.stopRecording();
+  await act(async () => view.unmount());
+  await pass(200);
+  expect(await sent).toMatchObject({ uri: [...files.keys()][0], duration: 2 });
+});
+
 test('at its cap it stops by itself, and keeps the file for its owner', async () => {
   await record(9000);
   expect([voice.isRecording, microphone.isOpen, onMaxDuration.mock.calls]).toEqual([false, false, [[5]]]);

@@ -1,5 +1,6 @@
 import { createStore } from '#/core/createStore';
 import { devLog } from '#/core/devLog';
+import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { toast } from '#/core/toast';
 import { i18n } from '#/i18n/i18n';
 import { type Recording, recorder } from '#/platform/recorder';
@@ -45,7 +46,7 @@ export function createVoiceRecorder(onLevel: (level: number) => void) {
   const state = createStore(AT_REST);
   let take: Take | null = null;
   let starting = false;
-  /** Whatever was waiting when it rose has been given up. */
+  /** A take that was still opening when it rose has been given up. */
   let cancellations = 0;
 
   function halt(halted: Take) {
@@ -112,7 +113,7 @@ export function createVoiceRecorder(onLevel: (level: number) => void) {
   async function stop(): Promise<VoiceRecording | null> {
     const taken = take;
     if (!taken) return null;
-    const asked = cancellations;
+    const session = generationDeSession();
     const file = halt(taken);
     take = null;
     const uri = await file;
@@ -120,10 +121,10 @@ export function createVoiceRecorder(onLevel: (level: number) => void) {
     if (!uri) return null;
     const duration = secondsOf(taken);
     const tooLarge = ((await recorder.fileSize(uri).catch(() => null)) ?? 0) > MOST_BYTES;
-    const isGivenUp = asked !== cancellations;
-    if (isGivenUp || tooLarge || duration < SHORTEST) {
+    const isOver = !sessionToujours(session);
+    if (isOver || tooLarge || duration < SHORTEST) {
       recorder.deleteFile(uri);
-      if (isGivenUp) return null;
+      if (isOver) return null;
       if (tooLarge) showAlert(i18n.t('voiceMessage.tooLarge'));
       else toast.error(i18n.t('voiceMessage.tooShort'));
       return null;
@@ -132,6 +133,7 @@ export function createVoiceRecorder(onLevel: (level: number) => void) {
     return { uri, duration, waveform: waveformOf(taken.samples) };
   }
 
+  /** What `stop` is closing has been sent: it goes on, though its screen may have gone. */
   async function cancel() {
     cancellations += 1;
     const deleted = discard(take);

@@ -11,9 +11,7 @@ interface BarreEchecProps {
 
 /** The line below one message that didn't go out. */
 export const BarreEchecV2 = ({ message, onRenvoyer, onSupprimer }: BarreEchecProps) => (
-  // With a key of its own: else the row that moves up under a double tap would have the very same buttons.
   <LigneEchecV2
-    key={message.id}
     objet={getMessagePreview(message, useTranslation().t)}
     onRenvoyer={onRenvoyer && (() => onRenvoyer(message))}
     onSupprimer={onSupprimer && (() => onSupprimer(message))}

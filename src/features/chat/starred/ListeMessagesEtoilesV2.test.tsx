@@ -10,8 +10,8 @@ const nothing = () => {};
 beforeEach(() => jest.useFakeTimers());
 afterEach(forgetEverything);
 
-test('pressing undo twice gives the star back once', async () => {
-  const flip = jest.fn();
+test('a star is taken away, and given back by undoing that', async () => {
+  const star = jest.fn();
   const told: ToastMessage[] = [];
   toast.subscribe((one) => told.push(one));
   await renderForMember(
@@ -20,12 +20,14 @@ test('pressing undo twice gives the star back once', async () => {
       messages={[message]}
       onOuvrir={nothing}
       onReessayer={nothing}
-      onRetirer={flip}
+      onRetirer={star}
       panne={false}
     />,
   );
   await fireEvent.press(screen.getByTestId('etoile-retirer-m1'));
   told[0]?.action?.onPress();
-  told[0]?.action?.onPress();
-  expect(flip).toHaveBeenCalledTimes(2);
+  expect(star.mock.calls).toEqual([
+    ['m1', false],
+    ['m1', true],
+  ]);
 });

@@ -21,8 +21,8 @@ interface Props {
   panne: boolean;
   onReessayer: () => void;
   onOuvrir: (messageId: string) => void;
-  /** Flips the star: a second call puts it back. */
-  onRetirer: (messageId: string) => void;
+  /** Takes the star away, or gives it back. */
+  onRetirer: (messageId: string, isStarred: boolean) => void;
   textesPanne?: { titre?: string; phrase?: string };
 }
 
@@ -65,14 +65,9 @@ export function ListeMessagesEtoilesV2(props: Props) {
   const firstId = messages[0]?.id;
   const shared = useMemo(() => {
     const unstar = (id: string) => {
-      let isUndone = false;
-      // The toast stays after a press: a second one would take the star away again.
-      const undo = () => {
-        if (!isUndone) onRetirer(id);
-        isUndone = true;
-      };
-      onRetirer(id);
-      toast.info(t('starredMessages.etoileRetiree'), { label: t('common.undo'), onPress: undo }, UNDO_MS);
+      const undo = { label: t('common.undo'), onPress: () => onRetirer(id, true) };
+      onRetirer(id, false);
+      toast.info(t('starredMessages.etoileRetiree'), undo, UNDO_MS);
     };
     return { maintenant, locale, firstId, onOuvrir, onRetirer: unstar };
   }, [maintenant, locale, firstId, onOuvrir, onRetirer, t]);

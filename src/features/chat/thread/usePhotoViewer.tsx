@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { Keyboard } from 'react-native';
 import { legendeVisionneuse } from '#/core/format/timeLabels';
 import { usePreload } from '#/core/navigation/doors';
+import { serverNow } from '#/core/serverClock';
 import { cloudinaryPresets } from '#/design/images/cdn';
 import { type Message, senderNameOf } from '#/features/chat/messages/message';
 import { LazyVisionneuse } from '#/ui/viewer/LazyVisionneuse';
@@ -19,7 +20,7 @@ export function usePhotoViewer(memberId: string | undefined) {
     const author = message.senderId === memberId ? t('chat.quotedSelf') : senderNameOf(message);
     setPhoto({
       uri: cloudinaryPresets.pleinEcran(message.imageUrl),
-      legende: legendeVisionneuse(author, message.createdAt, Date.now(), t, i18n.language),
+      legende: legendeVisionneuse(author, message.createdAt, serverNow(), t, i18n.language),
     });
   };
   const viewer = photo ? (

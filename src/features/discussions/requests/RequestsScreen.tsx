@@ -68,12 +68,11 @@ export function RequestsScreen() {
     fermer();
     decline({ conversationId: conversation.id, pseudo: from.username });
   };
-  const onBloquer = ({ conversation, from }: MessageRequest) => bloquerDm(conversation, from.id, from.username);
   const shared: RequestRowShared = {
     memberId,
     firstId: requests[0]?.conversation.id,
     onRefuser,
-    onBloquer,
+    onBloquer: ({ conversation, from }) => bloquerDm(conversation, from.id, from.username),
     onOuvrir: ({ conversation, from }) => openChat({ ...directChatWith(from, conversation.id), demande: true }),
     onAccepter: ({ conversation: { id }, from }) => {
       const write = { label: t('requests.write'), onPress: () => openChat(directChatWith(from, id)) };
@@ -88,7 +87,7 @@ export function RequestsScreen() {
   };
   const afterMenu = () => {
     liberer();
-    if (toBlock.current) onBloquer(toBlock.current);
+    if (toBlock.current) shared.onBloquer(toBlock.current);
     toBlock.current = null;
   };
 

@@ -1,6 +1,8 @@
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
+import { withoutStake } from '#/features/chat/bubbles/systemContent';
 import { getLastMessagePreviewParts, plainPreview } from '#/features/discussions/previews';
+import { montantsVisibles, normaliserVisibilite } from '#/features/leagues/betVisibility';
 import { type Group, ligueMuette, memberCountOf } from '#/features/leagues/group';
 import { RowFrame } from './RowFrame';
 import type { RowHandlers } from './useAppuiLongDeRangee';
@@ -21,6 +23,7 @@ const FIELDS = [
   'avatarBlurhash',
   'mutedAt',
   'myMutedAt',
+  'betVisibility',
 ] as const;
 
 /** Handlers aren't compared: a row keeps those of its last drawing. */
@@ -32,7 +35,9 @@ export const areGroupRowPropsEqual = (a: Props, b: Props) =>
 
 export const GroupDiscussionRow = memo(function GroupDiscussionRow({ group, currentUserId, ...handlers }: Props) {
   const { t } = useTranslation();
-  const { name, lastMessage } = group;
+  const { name } = group;
+  const showsStakes = montantsVisibles(normaliserVisibilite(group.betVisibility));
+  const lastMessage = showsStakes ? group.lastMessage : group.lastMessage && withoutStake(group.lastMessage);
   const count = memberCountOf(group);
   const preview =
     lastMessage || count === undefined

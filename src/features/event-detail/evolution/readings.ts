@@ -1,6 +1,7 @@
 import type { TFunction } from 'i18next';
 import { formatNombre, formatPct, formatZuv } from '#/core/format/amounts';
 import { formatHeure, formatJour, formatJourCourt, instantDe, jourCalendaire } from '#/core/format/dates';
+import { serverNow } from '#/core/serverClock';
 import type { Serie } from '#/features/event-detail/graph/geometry';
 import type { LectureDuPoint } from '#/features/event-detail/graph/Lecture';
 import type { JoueurDuRepere, Repere } from '#/features/event-detail/graph/Reperes';
@@ -30,7 +31,7 @@ export const seriesDuMarche = (points: readonly PointDuMarche[], issues: readonl
 export function libelleDInstant(
   instant: number | undefined,
   { periode, estDernier, t }: { periode: Periode; estDernier: boolean; t: TFunction },
-  now = Date.now(),
+  now = serverNow(),
 ): string {
   if (instant === undefined) return '';
   const iso = new Date(instant).toISOString();

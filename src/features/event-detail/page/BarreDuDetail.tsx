@@ -1,3 +1,4 @@
+import { serverNow } from '#/core/serverClock';
 import { BarreEpinglee } from '#/features/event-detail/hero/BarreEpinglee';
 import type { Event } from '#/features/events/event';
 import { parisOuverts } from '#/features/events/model/bettingWindow';
@@ -21,7 +22,7 @@ export function BarreDuDetail({ event, issues, compact, sousLaBarre, ...place }:
   const partager = () => {
     const closesAt = event.bettingClosesAt ?? event.closesAt;
     const outcomeLabels = issues?.map(({ label }) => label);
-    const isClosed = !parisOuverts(event, Date.now());
+    const isClosed = !parisOuverts(event, serverNow());
     void shareEvent({ id, title, issueA, issueB, closesAt, isClosed, outcomeLabels });
   };
   return (

@@ -50,6 +50,7 @@ export function Feuilles({ event, mesParis, feuilles, navigation, pret }: Feuill
       ) : null}
       {mesParis.resultat?.type === 'perdu' ? (
         <DisputeModal
+          eventId={event.id}
           eventTitle={event.title}
           onClose={feuilles.fermerContestation}
           onSubmit={contester}

@@ -1,6 +1,6 @@
 import { answers, askedOf, event } from '#/features/events/testServer';
 import { getCategories, getEvent, getEventPublicBets, searchEvents } from './eventsApi';
-import { getOddsHistory } from './marketApi';
+import { getEventSnapshots, getOddsHistory } from './marketApi';
 
 test.each<[string, unknown, ids: string[], total: number]>([
   ['a list in a record', { data: [event('e1')], meta: { total: 25 } }, ['e1'], 25],
@@ -44,6 +44,11 @@ test('public bets: what can be read of them, and no further page without a curso
     hasMore: false,
   });
   expect(askedOf('/events/e1/bets')).toEqual([{ limit: 3 }]);
+});
+
+test.each([[[{ totalBets: 3 }]], [{ snapshots: [{ totalBets: 3 }] }]])('the past of a market in %j', async (body) => {
+  answers.set('/events/e1/snapshots', () => body);
+  expect((await getEventSnapshots('e1')).snapshots).toMatchObject([{ totalBets: 3 }]);
 });
 
 test.each([

@@ -20,8 +20,10 @@ export const getEventMarketData = (eventId: string): Promise<unknown> => read(pa
 
 export async function getEventSnapshots(eventId: string, period = '24h'): Promise<MarketSnapshots> {
   const body = await read(path`/events/${eventId}/snapshots`, { period });
-  if (!Array.isArray(body.snapshots)) throw new Error(getErrorMessage(null));
-  return { ...body, snapshots: body.snapshots.filter(isRow).map(withOutcomeFigures) };
+  // The list comes alone, or beside what the market was before.
+  const snapshots = [body, body.snapshots, body.data].find(Array.isArray);
+  if (!snapshots) throw new Error(getErrorMessage(null));
+  return { ...(isRow(body) && body), snapshots: snapshots.filter(isRow).map(withOutcomeFigures) };
 }
 
 /** The share that odds stand for: 100 divided by them. */

@@ -1,4 +1,5 @@
 import { infiniteQueryOptions, queryOptions } from '@tanstack/react-query';
+import { serverNow } from '#/core/serverClock';
 import { type EventsPage, searchEvents } from '#/features/events/api/eventsApi';
 import { nextOffset } from '#/features/events/queries/useInfiniteEvents';
 import type { EventThematic } from '#/features/events/thematics';
@@ -43,7 +44,7 @@ export async function chargerPage(params: ParametresDeListe, offset: number): Pr
     offset,
     limit: PAR_PAGE,
   });
-  const recuA = Date.now();
+  const recuA = serverNow();
   const choosesOne = offset === 0 && tri === 'populaires' && porteUneUne(params);
   return { ...page, recuA, ...(choosesOne && { uneId: choisirLePlusMise(page.data, recuA)?.id ?? null }) };
 }

@@ -1,10 +1,13 @@
 import { instantDe } from '#/core/format/dates';
+import { serverNow } from '#/core/serverClock';
 
 interface Klash {
   isOwn?: boolean;
   status?: string;
   /** What is left to take, in hundredths of a ZUV. */
   remaining?: number | null;
+  /** The smallest take. */
+  minMatchAmount?: number | null;
 }
 
 interface Challenge {
@@ -20,7 +23,10 @@ const KLASHS_A_RELEVER = 8;
 const resteAPrendre = ({ status, remaining }: Klash) => status === 'OPEN' && (remaining ?? 0) > 0;
 
 export const filtrerKlashsARelever = <K extends Klash>(klashs: readonly K[]): K[] =>
-  klashs.filter((klash) => !klash.isOwn && resteAPrendre(klash)).slice(0, KLASHS_A_RELEVER);
+  klashs
+    .filter((klash) => !klash.isOwn && resteAPrendre(klash))
+    .filter(({ remaining, minMatchAmount }) => (remaining ?? 0) >= (minMatchAmount ?? 0))
+    .slice(0, KLASHS_A_RELEVER);
 
 /** Among the member's own. */
 export const trouverMonKlash = <K extends Klash>(klashs: readonly K[]): K | null => klashs.find(resteAPrendre) ?? null;
@@ -29,7 +35,7 @@ export const trouverMonKlash = <K extends Klash>(klashs: readonly K[]): K | null
 export function filtrerDefisRecus<C extends Challenge>(
   challenges: readonly C[],
   memberId: string | null | undefined,
-  now = Date.now(),
+  now = serverNow(),
 ): C[] {
   if (!memberId) return [];
   return challenges.filter(({ status, toUserId, event, fromUser, expiresAt }) => {

@@ -1,4 +1,4 @@
-import { fieldsOf, isRow, numberOf, type Row, textOf, withTexts } from '#/core/api/servedRows';
+import { fieldsOf, isRow, listOf, numberOf, type Row, textOf, withTexts } from '#/core/api/servedRows';
 import { devLog } from '#/core/devLog';
 import { readEvent } from '#/features/events/readEvent';
 import type { FeedItem } from '#/features/feed/feedItem';
@@ -21,12 +21,16 @@ export function orFail<T>(read: T | null): T {
   return read;
 }
 
-export const readList = <T>(list: unknown, read: (served: unknown) => T | null): T[] =>
-  orFail(Array.isArray(list) ? list.flatMap((served) => read(served) ?? []) : null);
+/** One of an answer's lists. A record that leaves it out has nothing in it. */
+export function readList<T>(body: unknown, name: string, read: (served: unknown) => T | null): T[] {
+  const list = isRow(body) ? (body[name] ?? []) : null;
+  return orFail(Array.isArray(list) ? list.flatMap((served) => read(served) ?? []) : null);
+}
 
 export function readPaging(body: unknown) {
   const { nextCursor, cursor, hasMore } = fieldsOf(body);
-  return { cursor: textOf(nextCursor ?? cursor) ?? null, hasMore: hasMore === true };
+  const given = nextCursor ?? cursor;
+  return { cursor: textOf(given) ?? numberOf(given)?.toString() ?? null, hasMore: hasMore === true };
 }
 
 export function readNextCursor(body: unknown) {
@@ -74,7 +78,7 @@ const readQuoted = (served: unknown) =>
 
 export function readComment(served: unknown): Comment | null {
   if (!isWritten(served) || typeof served.content !== 'string') return null;
-  const replies = Array.isArray(served.replies) ? readList(served.replies, readComment) : [];
+  const replies = listOf(served.replies).flatMap((reply) => readComment(reply) ?? []);
   const comment = withTexts(served, ['createdAt', 'parentId', 'myReaction']) as unknown as Comment;
   return { ...comment, author: readAuthor(served.author), reactionCount: countOf(served.reactionCount), replies };
 }

@@ -6,10 +6,12 @@ import { lireMasquagesDuFil } from './hidingApi';
 import { getPostDetail, translateFeedPost } from './postsApi';
 import { postImageFile } from './uploadsApi';
 
-test('a page drops what cannot be drawn, and an answer that is no page fails', async () => {
+test('a page drops what cannot be drawn, may lack its list, and fails when it is none', async () => {
   const broken = [null, { type: 'post', data: { id: 'p2' } }, { type: 'event', data: {} }, { type: 'ad', data: {} }];
   answers.set('/feed/unified', () => ({ items: [postItem('p1'), ...broken], hasMore: true, nextCursor: 'c' }));
   expect(await getUnifiedFeed({})).toEqual({ items: [postItem('p1')], hasMore: true, nextCursor: 'c' });
+  answers.set('/feed/unified', () => ({ hasMore: true, nextCursor: 15 }));
+  expect(await getUnifiedFeed({})).toEqual({ items: [], hasMore: true, nextCursor: '15' });
   answers.set('/feed/unified', () => '<html>');
   await expect(getUnifiedFeed({})).rejects.toThrow('illisible');
 });
@@ -56,7 +58,7 @@ test('a blank translation is none', async () => {
   await expect(translateFeedPost('p1', 'en')).rejects.toThrow('translation_unavailable');
 });
 
-test('muted sources that say nothing are dropped', () => {
+test('muted sources that say nothing are dropped, and an answer that is none fails', () => {
   const authors = [
     { id: 'a', username: ' ' },
     { id: 'b', username: 'bo', avatarUrl: '' },
@@ -69,6 +71,8 @@ test('muted sources that say nothing are dropped', () => {
     authors: [{ id: 'b', username: 'bo', avatarUrl: null, mutedAt: '' }],
     topics: [{ thematic: 'SCIENCE_SPACE', mode: 'reduce', mutedAt: '' }],
   });
+  expect(lireMasquagesDuFil({ data: {} })).toEqual({ authors: [], topics: [] });
+  expect(() => lireMasquagesDuFil('<html>')).toThrow();
 });
 
 test.each([

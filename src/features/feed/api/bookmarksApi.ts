@@ -22,6 +22,9 @@ export const getBookmarks = (cursor?: string, limit = 20) =>
   apiClient
     .get('/feed/bookmarks', { params: { cursor, limit } })
     .then(
-      ({ data }): BookmarkPage => ({ data: readList(data?.bookmarks ?? data?.data, readEntry), ...readPaging(data) }),
+      ({ data }): BookmarkPage => ({
+        data: readList(data, fieldsOf(data).bookmarks ? 'bookmarks' : 'data', readEntry),
+        ...readPaging(data),
+      }),
     )
     .catch(plainFailure('getBookmarks'));

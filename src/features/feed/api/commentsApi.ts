@@ -7,7 +7,7 @@ import { orFail, plainFailure, readComment, readList, readNextCursor } from './a
 export const getComments = (postId: string, params: { cursor?: string; limit?: number; sort?: CommentSort }) =>
   apiClient
     .get(path`/feed/posts/${postId}/comments`, { params })
-    .then(({ data }): CommentPage => ({ comments: readList(data?.comments, readComment), ...readNextCursor(data) }))
+    .then(({ data }): CommentPage => ({ comments: readList(data, 'comments', readComment), ...readNextCursor(data) }))
     .catch(plainFailure('getComments'));
 
 export const addComment = (postId: string, body: { content: string; parentId?: string }) =>

@@ -20,7 +20,7 @@ export interface UnifiedFeedFilter {
 export const getFeed = (params: PageRequest & { filter?: string }) =>
   apiClient
     .get('/feed', { params })
-    .then(({ data }): PostListPage => ({ posts: readList(data?.posts, readPost), ...readNextCursor(data) }))
+    .then(({ data }): PostListPage => ({ posts: readList(data, 'posts', readPost), ...readNextCursor(data) }))
     .catch(plainFailure('getFeed'));
 
 export const getUnifiedFeed = ({ cursor, limit, category, search, tag }: PageRequest & UnifiedFeedFilter) =>
@@ -28,14 +28,14 @@ export const getUnifiedFeed = ({ cursor, limit, category, search, tag }: PageReq
     .get('/feed/unified', {
       params: { cursor, limit, ...(category && { category }), ...(search && { search }), ...(tag && { tag }) },
     })
-    .then(({ data }): UnifiedFeedPage => ({ items: readList(data?.items, readItem), ...readNextCursor(data) }))
+    .then(({ data }): UnifiedFeedPage => ({ items: readList(data, 'items', readItem), ...readNextCursor(data) }))
     .then((page) => intercalerKlashsDemo(page, cursor))
     .catch(plainFailure('getUnifiedFeed'));
 
 export const getUserPosts = (userId: string, cursor?: string, limit = 20) =>
   apiClient
     .get(path`/feed/users/${userId}/posts`, { params: { cursor, limit } })
-    .then(({ data }): UserPostsPage => ({ data: readList(data?.data, readPost), ...readPaging(data) }))
+    .then(({ data }): UserPostsPage => ({ data: readList(data, 'data', readPost), ...readPaging(data) }))
     .catch(plainFailure('getUserPosts'));
 
 export interface TrendingHashtag {

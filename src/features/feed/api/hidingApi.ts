@@ -1,6 +1,6 @@
 import { apiClient } from '#/core/api/apiClient';
 import { path } from '#/core/api/path';
-import { fieldsOf, listOf, textOf } from '#/core/api/servedRows';
+import { fieldsOf, isRow, listOf, textOf } from '#/core/api/servedRows';
 import { type EventThematic, normalizeThematic } from '#/features/events/thematics';
 import type { FeedTarget } from '#/features/feed/post';
 import { logFailure } from '#/features/social/logFailure';
@@ -67,9 +67,10 @@ function readTopic(served: unknown): FeedMutes['topics'] {
 }
 
 export function lireMasquagesDuFil(raw: unknown): FeedMutes {
-  const { authors, topics } = fieldsOf(fieldsOf(raw).data ?? raw);
+  const mutes = fieldsOf(raw).data ?? raw;
   // A broken answer must never read as "nothing is hidden".
-  if (!Array.isArray(authors) && !Array.isArray(topics)) throw new Error('The answer holds no mutes.');
+  if (!isRow(mutes)) throw new Error('The answer holds no mutes.');
+  const { authors, topics } = mutes;
   return { authors: listOf(authors).flatMap(readAuthor), topics: listOf(topics).flatMap(readTopic) };
 }
 

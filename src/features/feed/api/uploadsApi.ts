@@ -30,4 +30,6 @@ export const uploadPostImage = (uri: string) =>
   upload('post-image', imagePicker.formFile(postImageFile(uri)), 45_000).catch(plainFailure('uploadPostImage'));
 
 export const uploadPostAudio = (uri: string): Promise<{ url: string }> =>
-  upload('post-audio', recorder.formFile(uri, 'post-audio.m4a'), 30_000).catch(plainFailure('uploadPostAudio'));
+  upload('post-audio', recorder.formFile(uri, 'post-audio.m4a', 'audio/m4a'), 30_000).catch(
+    plainFailure('uploadPostAudio'),
+  );

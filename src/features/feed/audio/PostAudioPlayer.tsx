@@ -97,6 +97,7 @@ export const PostAudioPlayer = memo(function PostAudioPlayerInner(props: Props) 
         {formatTime(scrubSecond ?? (playing ? second : duration))}
       </TexteV2>
       <Appui
+        countsTaps
         hitSlop={SPEED_AREA}
         libelle={t('feed.audioSpeed', { vitesse: writtenSpeed })}
         onPress={() => setSpeed(getNextSpeed(speed))}

@@ -14,10 +14,8 @@ export interface CachedPage {
 export const isPaged = (cache: unknown): cache is InfiniteData<CachedPage> =>
   isRow(cache) && Array.isArray(cache.pages);
 
-const FEW_PAGES = 3;
-
-/** Fetching it again takes one request a page, one after the other, and the next page has to wait for them all. */
-export const isLongFeed = (cache: unknown) => isPaged(cache) && cache.pages.length > FEW_PAGES;
+/** Fetched again, it would end with other rows than those that the member is reading. */
+export const isLongFeed = (cache: unknown) => isPaged(cache) && cache.pages.length > 1;
 
 export const isPost = (value: unknown): value is Post =>
   isRow(value) && typeof value.id === 'string' && Boolean(value.reactions);

@@ -1,3 +1,4 @@
+import { serverNow } from '#/core/serverClock';
 import type { PronosticBody, SharedBetBody } from '#/features/feed/api/postsApi';
 import type { FeedEvent, Post, PostAuthor } from '#/features/feed/post';
 
@@ -12,7 +13,7 @@ const blankPost = (id: string, type: Post['type'], author: PostAuthor): Post => 
   type,
   author,
   content: null,
-  createdAt: new Date().toISOString(),
+  createdAt: new Date(serverNow()).toISOString(),
   event: null,
   predictedIssue: null,
   bet: null,

@@ -107,15 +107,14 @@ export function FilDeCommentaires(props: Props) {
     onReact: (commentId, myReaction, emoji) => react(commentId, emoji === myReaction ? null : emoji),
   };
 
-  const send = async (comment: NewComment) => {
-    const isTaken = await succeeds(source.add(comment));
-    if (isTaken) props.onCommentaireAjoute?.();
-    if (isTaken && !comment.parentId) {
+  const send = (comment: NewComment, onSent: () => void) =>
+    source.add(comment, () => {
+      onSent();
+      props.onCommentaireAjoute?.();
+      if (comment.parentId) return;
       setSort('recent');
       if (lines.length > 0) void list.current?.scrollToIndex({ index: 0, viewPosition: 0.5, animated: true });
-    }
-    return isTaken;
-  };
+    });
   const refresh = () => {
     setPulled(true);
     props.onRafraichir?.();
@@ -160,9 +159,11 @@ export function FilDeCommentaires(props: Props) {
       <BarreDeCommentaire
         action={props.action}
         avisFerme={avisFerme}
+        isSending={source.isAdding}
         onSend={send}
         placeholder={props.placeholder}
         ref={bar}
+        subject={source.subject}
       />
       {menu.element}
       {report.feuille}

@@ -1,5 +1,5 @@
 import type { Comment } from '#/features/feed/post';
-import { actionsDuMenuCommentaire, isSendable, reactionAutreQueCoeur, threadLines } from './commentRules';
+import { actionsDuMenuCommentaire, answering, isSendable, reactionAutreQueCoeur, threadLines } from './commentRules';
 
 test.each([
   [{ estAMoi: true, peutSupprimer: true, peutRepondre: true, aDuTexte: true }, ['repondre', 'copier', 'supprimer']],
@@ -10,6 +10,20 @@ test.each([
 test('spaces are no comment, but count in its length', () => {
   expect(['  ', ` ${'a'.repeat(279)}`, ` ${'a'.repeat(280)}`].map(isSendable)).toEqual([false, true, false]);
 });
+
+const by = (username: string, id = username) => ({ author: { id, username } }) as Comment;
+const long = 'a'.repeat(276);
+
+test.each([
+  ['Oui', null, by('awa'), '@awa Oui'],
+  ['@awa Oui', by('awa'), by('ben'), '@ben Oui'],
+  ['@awa Oui', by('awa'), by('Anonyme', ''), 'Oui'],
+  ['@awa Oui', by('awa'), null, 'Oui'],
+  ['@awa Oui', null, by('awa'), '@awa Oui'],
+  [long, null, by('awa'), long],
+])('what is written stays behind the mention: %j', (text, before, now, after) =>
+  expect(answering(text, before, now)).toBe(after),
+);
 
 test('only a reaction without a control of its own is laid on the row', () => {
   expect(['\u2764\uFE0F', '\u2764', '👎', null, '🔥'].map(reactionAutreQueCoeur)).toEqual([

@@ -6,6 +6,18 @@ export const LONGEST_COMMENT = 280;
 
 export const isSendable = (text: string) => text.trim() !== '' && text.length <= LONGEST_COMMENT;
 
+/** A mask can't be mentioned. */
+const mentionOf = (comment: Comment | null) => (comment?.author.id ? `@${comment.author.username} ` : '');
+
+/** What is written, once it answers another comment, or none: the mention changes, the words stay. */
+export function answering(text: string, before: Comment | null, now: Comment | null) {
+  const former = mentionOf(before);
+  const words = text.startsWith(former) ? text.slice(former.length) : text;
+  const mention = mentionOf(now);
+  const isTooLong = mention.length + words.length > LONGEST_COMMENT;
+  return words.startsWith(mention) || isTooLong ? words : mention + words;
+}
+
 /** A reaction for which the row has no control of its own. */
 export const reactionAutreQueCoeur = (emoji: string | null | undefined) =>
   emoji && !REACTIONS_DE_LA_RANGEE_DE_COMMENTAIRE.has(emoji) ? emoji : null;

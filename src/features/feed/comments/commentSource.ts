@@ -8,6 +8,11 @@ export interface NewComment {
   parentId?: string;
 }
 
+/** Names the comments of a post or a klash. */
+export const commentsOn = (id: string) => `comments:${id}`;
+
+export const wordsOn = (id: string, content: string) => ({ [commentsOn(id)]: content });
+
 /** Where a thread reads and writes: a post or a klash. The source tells the member of its failures itself. */
 export interface CommentSource {
   query: PagedQuery & {
@@ -19,7 +24,11 @@ export interface CommentSource {
   };
   sort: CommentSort;
   setSort: (sort: CommentSort) => void;
-  add: (comment: NewComment) => Promise<unknown>;
+  /** `onAdded` is for the screen, and isn't called once that has gone. */
+  add: (comment: NewComment, onAdded: () => void) => void;
+  isAdding: boolean;
+  /** What it is about, by which the words of a comment that failed are kept. */
+  subject: string;
   remove: (commentId: string) => Promise<unknown>;
   /** `null` takes the member's reaction back. */
   react: (commentId: string, emoji: string | null) => void;

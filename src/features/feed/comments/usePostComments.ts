@@ -7,12 +7,12 @@ import {
   useRemoveCommentReaction,
 } from '#/features/feed/queries/commentMutations';
 import { useComments } from '#/features/feed/queries/feedQueries';
-import type { CommentSource } from './commentSource';
+import { type CommentSource, commentsOn } from './commentSource';
 
 export function usePostComments(postId: string, enabled = true): CommentSource {
   const [sort, setSort] = useState<CommentSort>('recent');
   const query = useComments(postId, { sort, enabled, isFresh: true });
-  const { mutateAsync: add } = useAddComment();
+  const { mutate: add, isPending: isAdding } = useAddComment();
   const { mutateAsync: remove } = useDeleteComment();
   const { mutate: react } = useReactToComment();
   const { mutate: removeReaction } = useRemoveCommentReaction();
@@ -20,7 +20,9 @@ export function usePostComments(postId: string, enabled = true): CommentSource {
     query,
     sort,
     setSort,
-    add: (comment) => add({ postId, ...comment }),
+    add: (comment, onSuccess) => add({ postId, ...comment }, { onSuccess }),
+    isAdding,
+    subject: commentsOn(postId),
     remove: (commentId) => remove({ commentId, postId }),
     react: (commentId, emoji) => (emoji ? react({ commentId, emoji, postId }) : removeReaction({ commentId, postId })),
   };

@@ -4,7 +4,6 @@ import { patchQueries } from '#/core/cache/patchQuery';
 import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { getPostDetail } from '#/features/feed/api/postsApi';
-import { isLongFeed } from '#/features/feed/cache/cachedPages';
 import { appliquerAuxPublications, onPost } from '#/features/feed/cache/postPatches';
 import { dedupServerItems } from '#/features/feed/cache/unifiedItems';
 import type { UnifiedFeedPage } from '#/features/feed/feedItem';
@@ -42,16 +41,14 @@ export async function recountPost(client: QueryClient, postId: string) {
   patchQueries(client, queryKeys.feed.all, (cache) => appliquerAuxPublications(cache, recount));
 }
 
-/** Somebody has reacted to a post or commented on it. A short feed is fetched again; elsewhere, that post alone. */
+/** Somebody has reacted to a post or commented on it: that post alone is fetched again, where a list holds it. */
 export function refreshPost(client: QueryClient, postId: string) {
   invalidate(client, clePublication(postId), commentsKey(postId));
-  const queryKey = sharedKeys.unifiedFeed;
-  void client.invalidateQueries({ queryKey, predicate: ({ state }) => !isLongFeed(state.data) });
-  const isInALongFeed = client
-    .getQueriesData<InfiniteData<UnifiedFeedPage>>({ queryKey })
-    .some(([, feed]) => isLongFeed(feed) && dedupServerItems(feed?.pages).some(({ data }) => data.id === postId));
+  const isInAFeed = client
+    .getQueriesData<InfiniteData<UnifiedFeedPage>>({ queryKey: sharedKeys.unifiedFeed })
+    .some(([, feed]) => dedupServerItems(feed?.pages).some(({ data }) => data.id === postId));
   const isOnAProfile = client
     .getQueriesData<InfiniteData<{ data: Post[] }>>({ queryKey: queryKeys.feed.eachUserPosts })
     .some(([, posts]) => posts?.pages.some(({ data }) => data.some(({ id }) => id === postId)));
-  if (isInALongFeed || isOnAProfile) void recountPost(client, postId);
+  if (isInAFeed || isOnAProfile) void recountPost(client, postId);
 }

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { modaleOuverte } from '#/core/bannerBus';
 import { useFeatureFlag } from '#/core/featureFlags';
@@ -17,8 +17,6 @@ import { BLANK_DRAFT, type Draft, LARGEST_PHOTO, missingFromDraft } from './draf
 import { proposerPronosticExistant } from './proposerPronosticExistant';
 import { useUploadDraft } from './useUploadDraft';
 
-const SLIDING_MS = 800;
-
 /** What the member writes is kept until the server has taken it, also while the page is closed. */
 export function usePronosticForm(onClose: () => void) {
   const { t } = useTranslation();
@@ -30,6 +28,8 @@ export function usePronosticForm(onClose: () => void) {
   const [event, setEvent] = useState<FeedEvent | null>(null);
   const [written, setWritten] = useState(BLANK_DRAFT);
   const [isCreating, setCreating] = useState(false);
+  /** Until then the open window is this page itself, on its way down. */
+  const hasSlidOut = useRef(false);
   const draft = hasPhotos ? written : { ...written, photo: null };
   const change = (changes: Partial<Draft>) => setWritten((before) => ({ ...before, ...changes }));
 
@@ -65,10 +65,9 @@ export function usePronosticForm(onClose: () => void) {
     setEvent(null);
     onClose();
   };
-  const refused = (failure: unknown, since: number) => {
+  const refused = (failure: unknown) => {
     const existing = pronosticDuRefus(failure);
-    // At first the open window is this page itself, on its way down.
-    const hasOpenedAnother = modaleOuverte.read() && Date.now() - since > SLIDING_MS;
+    const hasOpenedAnother = modaleOuverte.read() && hasSlidOut.current;
     // The page would come back up over the dialog, or over what the member has opened meanwhile.
     if (existing?.postId || hasOpenedAnother) onClose();
     if (existing) offer(existing);
@@ -76,9 +75,9 @@ export function usePronosticForm(onClose: () => void) {
   const send = async (eventId: string, predictedIssue: string) => {
     const content = await upload(draft).catch(() => null);
     if (!content) return;
+    hasSlidOut.current = false;
     setCreating(true);
-    const since = Date.now();
-    await create({ eventId, predictedIssue, ...content }).then(published, (failure) => refused(failure, since));
+    await create({ eventId, predictedIssue, ...content }).then(published, refused);
     setCreating(false);
   };
   const publish = () => {
@@ -97,6 +96,9 @@ export function usePronosticForm(onClose: () => void) {
     publish,
     isSending: isRunning,
     isCreating,
+    apresDescente: () => {
+      hasSlidOut.current = true;
+    },
   };
 }
 

@@ -1,12 +1,18 @@
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDoor } from '#/core/navigation/doors';
+import { auFinDeSession } from '#/core/session/purge';
 import { toast } from '#/core/toast';
 import { useSingleFlight } from '#/core/useSingleFlight';
 import { pronosticDuRefus } from '#/features/feed/queries/publicationRefusals';
 import { useQuotePost } from '#/features/feed/queries/publications';
-import { type Draft, isUuid } from './draft';
+import { BLANK_DRAFT, type Draft, isUuid } from './draft';
 import { proposerPronosticExistant } from './proposerPronosticExistant';
 import { useUploadDraft } from './useUploadDraft';
+
+/** What isn't published yet, by event and post: a touch beside the sheet closes it. */
+const drafts = new Map<string, Draft>();
+auFinDeSession(() => drafts.clear());
 
 /** Publishes a pick that quotes a post. */
 export function useRepost(eventId: string, originalPostId: string, onClose: () => void) {
@@ -15,7 +21,19 @@ export function useRepost(eventId: string, originalPostId: string, onClose: () =
   const { mutateAsync: upload } = useUploadDraft('feed.repostError');
   const { mutateAsync: quote } = useQuotePost();
   const { isRunning, run } = useSingleFlight();
+  const subject = `${eventId}:${originalPostId}`;
+  const [draft, setDraft] = useState(() => drafts.get(subject) ?? BLANK_DRAFT);
+  /** Also for what comes once the sheet has gone, such as the end of a recording. */
+  const change = (changes: Partial<Draft>) => {
+    const changed = { ...(drafts.get(subject) ?? BLANK_DRAFT), ...changes };
+    drafts.set(subject, changed);
+    setDraft(changed);
+  };
 
+  const published = () => {
+    drafts.delete(subject);
+    onClose();
+  };
   const refused = (failure: unknown) => {
     const existing = pronosticDuRefus(failure);
     if (!existing) return;
@@ -24,16 +42,16 @@ export function useRepost(eventId: string, originalPostId: string, onClose: () =
       openPost({ postId });
     });
   };
-  const send = async (draft: Draft, predictedIssue: string) => {
+  const send = async (predictedIssue: string) => {
     const content = await upload(draft).catch(() => null);
     if (!content) return;
     const quoted = isUuid(originalPostId) && { originalPostId };
-    await quote({ eventId, predictedIssue, ...content, ...quoted }).then(onClose, refused);
+    await quote({ eventId, predictedIssue, ...content, ...quoted }).then(published, refused);
   };
-  const repost = (draft: Draft) => {
+  const repost = () => {
     const { issue } = draft;
-    if (issue) run(() => send(draft, issue));
+    if (issue) run(() => send(issue));
     else toast.info(t('feed.selectIssueHint'));
   };
-  return { repost, isSending: isRunning };
+  return { draft, change, repost, isSending: isRunning };
 }

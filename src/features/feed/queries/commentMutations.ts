@@ -12,6 +12,7 @@ import { addComment, deleteComment, reactToComment, removeCommentReaction } from
 import { isPaged } from '#/features/feed/cache/cachedPages';
 import { patchCommentPages } from '#/features/feed/cache/commentPatches';
 import { adjustCommentCount } from '#/features/feed/cache/postPatches';
+import { wordsOn } from '#/features/feed/comments/commentSource';
 import { recountPost } from '#/features/feed/live/refreshPost';
 import type { Comment } from '#/features/feed/post';
 import { commentsKey } from './feedKeys';
@@ -63,6 +64,7 @@ export function useAddComment() {
         author.id === memberId && content === asked.content && (parentId ?? undefined) === asked.parentId,
     }),
     mutationFn: ({ postId, ...body }: NewComment) => addComment(postId, body),
+    words: ({ postId, content }) => wordsOn(postId, content),
     onSuccess: (_comment, { postId }, _context, { client }) => countComment(client, postId, 1),
     touches: ({ postId }) => [commentsKey(postId)],
     refusal: (failure, { postId, parentId }, client) =>

@@ -53,10 +53,7 @@ async function open() {
   };
   const ids = () => JSON.stringify(client.getQueryData(FEED))?.match(/(?<="data":\{"id":")[a-z]+\d?/g);
   const publish = () => act(async () => result.current.publish({ eventId: 'e1', predictedIssue: 'A' }));
-  const like = async (before = aPost('p1')) => {
-    await act(async () => result.current.react({ postId: 'p1', emoji: '❤️', isGiven: false }));
-    await answer('/feed/posts/p1', { body: before });
-  };
+  const like = () => act(async () => result.current.react({ postId: 'p1', emoji: '❤️', isGiven: false }));
   return { client, result, unmount, waiting, answer, ids, publish, like };
 }
 
@@ -98,13 +95,16 @@ test.each([
 });
 
 test('a like that another phone has given stays', async () => {
-  const { client, waiting, like } = await open();
+  const { client, answer, like } = await open();
   const reactions = { total: 7, emojis: { '❤️': 7 }, myReaction: '❤️' };
-  await like({ ...aPost('p1'), reactions });
+  await like();
+  for (const left of [{ total: 6, emojis: { '❤️': 6 }, myReaction: null }, reactions]) {
+    await answer('/feed/posts/p1/react', {});
+    await answer('/feed/posts/p1', { body: aPost('p1', { reactions: left }) });
+  }
   await waitFor(() =>
     expect(client.getQueryData(FEED)).toMatchObject({ pages: [{ items: [{ data: { reactions } }] }] }),
   );
-  expect(waiting.has('/feed/posts/p1/react')).toBe(false);
 });
 
 test('a like taken back stays so, whatever was read between the two answers', async () => {
@@ -114,6 +114,7 @@ test('a like taken back stays so, whatever was read between the two answers', as
   const withLike = { ...aPost('p1'), reactions: { total: 1, emojis: { '❤️': 1 }, myReaction: '❤️' } };
   client.setQueryData(FEED, paged({ items: [{ ...postItem('p1'), data: withLike }] }));
   await answer('/feed/posts/p1/react', {});
+  await answer('/feed/posts/p1', { body: withLike });
   await answer('/feed/posts/p1/react', {});
   const reactions = { total: 0, myReaction: null };
   await waitFor(() =>

@@ -5,6 +5,7 @@ import { patchQueries } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { toast } from '#/core/toast';
 import { saysGone } from '#/core/write/failures';
+import { flipTo } from '#/core/write/flipTo';
 import { useWrite } from '#/core/write/useWrite';
 import {
   deletePost,
@@ -40,13 +41,19 @@ export interface PostReaction {
 
 const wishOf = ({ emoji, isGiven }: PostReaction) => (isGiven ? null : emoji);
 
-/** Sent twice, an emoji is taken back: one that another phone has given already doesn't go out again. */
-async function setReaction({ postId, emoji, isGiven }: PostReaction): Promise<Post | null> {
-  const before = isGiven ? null : await getPostDetail(postId).catch(() => null);
-  if (before?.reactions.myReaction === emoji) return before;
-  await (isGiven ? removeReaction(postId) : reactToPost(postId, emoji));
-  return null;
+async function react({ postId, emoji }: PostReaction): Promise<Post | null> {
+  await reactToPost(postId, emoji);
+  return getPostDetail(postId).catch(() => null);
 }
+
+/** Given twice, an emoji is taken back: so it is where another phone has given it already. */
+const setReaction = (asked: PostReaction) =>
+  asked.isGiven
+    ? removeReaction(asked.postId).then(() => null)
+    : flipTo(
+        () => react(asked),
+        (post) => !post || post.reactions.myReaction === asked.emoji,
+      );
 
 /** Shows what became of the last press. */
 function showOnPost(client: QueryClient, postId: string, update: (post: Post) => Post) {

@@ -39,12 +39,12 @@ export function watchVisibleRows(client: QueryClient, setVisiblePostIds: (ids: S
     clearTimeout(later);
     const ids = postIds.join();
     if (ids === visiblesPublies.ids) return;
-    const wait = visiblesPublies.at + DELAI_VISIBLES_MS - Date.now();
+    const wait = visiblesPublies.at + DELAI_VISIBLES_MS - performance.now();
     if (wait > 0) {
       later = setTimeout(() => publish(postIds), wait);
       return;
     }
-    visiblesPublies = { ids, at: Date.now() };
+    visiblesPublies = { ids, at: performance.now() };
     setVisiblePostIds(new Set(postIds.flatMap(playerIdsOf)));
   }
 

@@ -83,7 +83,6 @@ export function PourToi({
     >
       <Groupe>
         {premier ? (
-          // Another challenge has other buttons: a double tap on "decline" must not reach the next one.
           <DefiDeplie defi={premier} key={premier.id} maintenant={maintenant} onOuvrir={onOuvrirDefi} />
         ) : null}
         {autres.map((defi) => (

@@ -52,6 +52,8 @@ const CarteKlashRail = memo(function CarteKlashRail({ klash, campEnFace, mainten
   const tresGrand = useTexteTresGrand();
   const code = textOf(klash.code);
   const titre = titreDuKlash(klash);
+  const camp = campPris(klash);
+  const poseur = poseurDe(klash, t);
   const echeance = formatEcheance(echeanceDuKlash(klash), maintenant);
   const numero = code ? t('refonte.accueil.klashNumero', { code }) : t('refonte.accueil.klash');
   const ouvrir = () => onOuvrir(klash);
@@ -82,7 +84,7 @@ const CarteKlashRail = memo(function CarteKlashRail({ klash, campEnFace, mainten
               </TexteV2>
             </View>
           </View>
-          <DuelDeKlash camp={campPris(klash) ?? ''} campEnFace={campEnFace ?? ''} etroit poseur={poseurDe(klash, t)} />
+          <DuelDeKlash camp={camp ?? ''} campEnFace={campEnFace ?? ''} etroit poseur={poseur} />
           <View style={styles.pied}>
             <TexteAvecGras
               couleur={OBSIDIENNE.texteSecondaire}
@@ -95,7 +97,10 @@ const CarteKlashRail = memo(function CarteKlashRail({ klash, campEnFace, mainten
         </MatiereObsidienne>
       </Touchable>
       <Touchable
-        accessibilityLabel={t('refonte.accueil.releverA11y', { titre })}
+        accessibilityLabel={enPhrases(
+          t('refonte.accueil.releverA11y', { titre }),
+          camp && `${poseur.pseudo} ${t('refonte.klash.miseSur')} ${camp}`,
+        )}
         flat
         hitSlop={ZONE_DU_BOUTON}
         onPress={ouvrir}

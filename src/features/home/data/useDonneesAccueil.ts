@@ -63,7 +63,7 @@ const isDaySnapshot = ({ queryKey: key }: { queryKey: QueryKey }) =>
   key[0] === 'events' && key[2] === 'snapshots' && key[3] === '24h';
 
 /** All that the home shows. A source that fails leaves its field empty, and the others as they are. */
-export function useDonneesAccueil(actif: boolean, monId?: string): DonneesAccueil {
+export function useDonneesAccueil(actif: boolean, monId?: string, maintenant?: number): DonneesAccueil {
   const client = useQueryClient();
   const enabled = useSignedIn() && actif;
   const { canRead: murOuvert } = useWallFlags();
@@ -101,7 +101,7 @@ export function useDonneesAccueil(actif: boolean, monId?: string): DonneesAccuei
     categories: RIEN,
     mouvements: RIEN,
     tendances: tendances.rangs,
-    defisRecus: filtrerDefisRecus(defis.data ?? RIEN, monId),
+    defisRecus: filtrerDefisRecus(defis.data ?? RIEN, monId, maintenant),
     klashsARelever: filtrerKlashsARelever(klashsDesPages(surLeMur.aRelever)),
     monKlash: trouverMonKlash(klashsDesPages(surLeMur.miens)),
     pronostics: resumer(pronostics.data),

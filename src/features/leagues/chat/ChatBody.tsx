@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSession } from '#/core/session/SessionContext';
 import { useV2Palette } from '#/design/theme/useTheme';
 import { PinnedMessageBanner } from '#/features/chat/banners/PinnedMessageBanner';
+import { withoutStake } from '#/features/chat/bubbles/systemContent';
 import { normalizeWallpaperPattern } from '#/features/chat/messages/wallpaperPattern';
 import { ChatView } from '#/features/chat/thread/ChatView';
 import type { ChatViewHandle } from '#/features/chat/thread/chatViewProps';
@@ -13,6 +14,7 @@ import { hasFailedToLoad, threadInputs } from '#/features/chat/thread/threadInpu
 import { useQuickActions } from '#/features/chat/thread/useQuickActions';
 import { useStickerDoors } from '#/features/chat/thread/useStickerDoors';
 import { useTrimChatPagesOnBlur } from '#/features/chat/thread/useTrimChatPagesOnBlur';
+import { montantsVisibles, normaliserVisibilite } from '#/features/leagues/betVisibility';
 import type { Group } from '#/features/leagues/group';
 import { peutLancerUnDefi } from '#/features/leagues/rights';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
@@ -58,7 +60,11 @@ export function ChatBody({ groupId, group, scrollToMessageId }: ChatBodyProps) {
   const history = useGroupMessages(groupId);
   const hasFailed = hasFailedToLoad(history);
   const { messages: served, ...thread } = threadInputs(history, hasFailed);
-  const messages = useMemo(() => sansGagnantsNommes(sansDoublonDeDefi(served)), [served]);
+  const showsStakes = group !== undefined && montantsVisibles(normaliserVisibilite(group.betVisibility));
+  const messages = useMemo(() => {
+    const told = sansGagnantsNommes(sansDoublonDeDefi(served));
+    return showsStakes ? told : told.map(withoutStake);
+  }, [served, showsStakes]);
   useTrimChatPagesOnBlur(groupThreads.pagedKey(groupId));
   useMarkGroupAsRead(groupId);
 
@@ -72,7 +78,7 @@ export function ChatBody({ groupId, group, scrollToMessageId }: ChatBodyProps) {
     onShareEvent: composer.shareEvent,
     onChallenge: group && (() => challenge.open(group)),
   });
-  const pinned = messages.find(({ id }) => id === group?.pinnedMessageId);
+  const pinnedMessageId = group?.pinnedMessageId;
 
   // Taken once, so that the same message can be asked for again.
   useEffect(() => {
@@ -81,12 +87,13 @@ export function ChatBody({ groupId, group, scrollToMessageId }: ChatBodyProps) {
 
   return (
     <>
-      {pinned ? (
+      {pinnedMessageId ? (
         <PinnedMessageBanner
           apparenceV2
           canUnpin={menu.canPin}
-          message={pinned}
-          onTap={() => view.current?.scrollToMessage(pinned.id)}
+          isFurtherBack={messages.length > 0}
+          message={messages.find(({ id }) => id === pinnedMessageId)}
+          onTap={() => view.current?.scrollToMessage(pinnedMessageId)}
           onUnpin={menu.unpin}
         />
       ) : null}

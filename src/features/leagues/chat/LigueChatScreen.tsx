@@ -1,6 +1,6 @@
-import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useCallback } from 'react';
+import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -23,7 +23,7 @@ import { useGroupBettingNotifications } from './useGroupBettingNotifications';
 
 type Props = NativeStackScreenProps<Routes, 'GroupChatScreen'>;
 
-/** A notification may give an open chat another league: that is another page, with nothing of the last in it. */
+/** Two rows tapped at once may give an open chat another league: nothing of the first is kept for the second. */
 export function LigueChatScreen(props: Props) {
   useScreenMountSpan('LigueChatScreen');
   return (
@@ -50,12 +50,12 @@ function LigueChatContenu({ navigation, route: { params } }: Props) {
   const hasOpened = useFinDeTransition(navigation);
   useGroupBettingNotifications(groupId, group?.betVisibility, hasOpened && isFocused && group !== undefined);
 
-  useFocusEffect(
-    useCallback(() => {
-      setActiveGroup(groupId);
-      return () => setActiveGroup(null);
-    }, [groupId]),
-  );
+  // Not a focus effect: the chat that this one opens over would have its own end after this one's begin.
+  useEffect(() => {
+    if (!isFocused) return;
+    setActiveGroup(groupId);
+    return () => setActiveGroup(null);
+  }, [isFocused, groupId]);
 
   const showLeague = () => {
     const below = navigation.getState().routes.at(-2);

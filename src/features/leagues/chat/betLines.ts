@@ -1,5 +1,6 @@
 import { fieldsOf, listOf, numberOf, type Row, textOf } from '#/core/api/servedRows';
 import { formatAmountCentimes } from '#/core/format/currency';
+import { serverNow } from '#/core/serverClock';
 import type { Message } from '#/features/chat/messages/message';
 import { type BetVisibility, montantsVisibles, nomsVisibles } from '#/features/leagues/betVisibility';
 import { random } from '#/platform/random';
@@ -18,7 +19,7 @@ export function makeSystemMessage(groupId: string, content: string): Message {
     sender: { id: 'system', username: 'system' },
     content,
     type: 'SYSTEM',
-    createdAt: new Date().toISOString(),
+    createdAt: new Date(serverNow()).toISOString(),
   };
 }
 

@@ -18,7 +18,10 @@ const message = (id: string, messageId: string) => path`/groups/${id}/messages/$
 const stored = (body: unknown): Message => readMessage(unwrapped(body)) ?? unreadable();
 
 export const getGroupMessages = (id: string, limit = 30, cursor?: string) =>
-  ask(apiClient.get(messages(id), { params: { limit, cursor } }), readGroupMessagePage);
+  ask(apiClient.get(messages(id), { params: { limit, cursor } }), (body) =>
+    // What some network answers in its place would leave the chat empty.
+    typeof body === 'object' ? readGroupMessagePage(body) : unreadable(),
+  );
 
 type SendOptions = Pick<Message, 'type' | 'eventId' | 'wallBetId' | 'replyToId' | 'sonicStickerId'> & {
   challengeIssue?: string;

@@ -2,12 +2,14 @@ import type { QueryClient } from '@tanstack/react-query';
 import type { Socket } from 'socket.io-client';
 import { fieldsOf, type Row, textOf } from '#/core/api/servedRows';
 import { invalidateExactly } from '#/core/cache/invalidate';
+import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { removeChatMessage } from '#/core/messages/patchers';
 import { differerPendantGlissade } from '#/core/session/swipeDeferral';
 import { prefetchChatImages } from '#/features/chat/messages/chatImages';
 import { readReactions } from '#/features/chat/messages/messageActions';
 import { readMessage } from '#/features/chat/messages/readMessage';
+import type { Group } from '#/features/leagues/group';
 import { ajouterAuFilDuGroupe, groupThreads } from './groupThreads';
 
 const { groups, conversations } = queryKeys;
@@ -38,6 +40,9 @@ export function routeGroupEvents(socket: Pick<Socket, 'on' | 'off'>, client: Que
         groupId,
         ({ replyTo }) => replyTo?.id === messageId,
         (answer) => ({ ...answer, replyTo: answer.replyTo && { ...answer.replyTo, content: null } }),
+      );
+      patchQuery<Group>(client, groups.detail(groupId), (league) =>
+        league.pinnedMessageId === messageId ? { ...league, pinnedMessageId: null } : undefined,
       );
       invalidateExactly(client, groups.myGroups, conversations.starred);
     },

@@ -13,8 +13,8 @@ import type { SubmitToLeague } from '#/features/social/challenges/send/useLeague
 import { useFeuilleRetenue } from '#/ui/sheets/useFeuilleRetenue';
 import type { GroupMessageInput } from './useGroupSending';
 
-async function stake(client: QueryClient, bet: LeagueBet) {
-  const outcome = await placeLeagueBet(client, bet);
+async function stake(client: QueryClient, bet: LeagueBet, opening: object) {
+  const outcome = await placeLeagueBet(client, bet, opening);
   if (outcome.type === 'offline') throw new OfflineError();
   if (outcome.type === 'unknown') throw new PariSansReponseError();
   // The challenge's window reads the server's words from the failure as the connection gave it.
@@ -39,7 +39,7 @@ export function useLeagueChallenge(
             politique: league.eventCreationPolicy,
             role: league.myRole,
           })),
-        placerPari: (bet) => stake(client, { ...bet, groupId }),
+        placerPari: (bet) => stake(client, { ...bet, groupId }, cible ?? {}),
         publierCarte: (card) => publish({ ...card, challengeIssue: issue }),
         surRefusServeur: () => invalidate(client, queryKeys.groups.detail(groupId)),
       },

@@ -5,6 +5,7 @@ import { patchCaches } from '#/core/cache/optimistic';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { isLocalCopy } from '#/core/messages/message';
+import { serverNow } from '#/core/serverClock';
 import { useSocketState } from '#/core/socket/SocketProvider';
 import { useSomebodyLooks } from '#/core/somebodyLooks';
 import { useWrite } from '#/core/write/useWrite';
@@ -23,7 +24,7 @@ type Read = Pick<Group, 'unreadCount' | 'lastReadAt'>;
 const show = (client: QueryClient, id: string, read: Read) =>
   patchQuery<Group[]>(client, myGroups, (rows) => rows.map((one) => (one.id === id ? { ...one, ...read } : one)));
 
-const readNow = (): Read => ({ unreadCount: 0, lastReadAt: new Date().toISOString() });
+const readNow = (): Read => ({ unreadCount: 0, lastReadAt: new Date(serverNow()).toISOString() });
 
 export const useReadLeague = () =>
   useWrite({

@@ -3,8 +3,7 @@ import { QUERY_GC_TIMES } from '#/core/cache/lifetimes';
 import { prechargerPageZero } from '#/core/cache/prefetch';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { myGroupsQuery } from '#/features/leagues/leagueQueries';
-import { groupThreads } from './groupThreads';
-import { getGroupMessages } from './leagueChatApi';
+import { groupHistory, groupThreads } from './groupThreads';
 
 const LEAGUES = 2;
 
@@ -17,7 +16,12 @@ export async function warmUpLeagues(client: QueryClient) {
     leagues
       .slice(0, LEAGUES)
       .map(({ id }) =>
-        prechargerPageZero(client, groupThreads.pagedKey(id), () => getGroupMessages(id), QUERY_GC_TIMES.critical),
+        prechargerPageZero(
+          client,
+          groupThreads.pagedKey(id),
+          () => groupHistory.readPage(client, id),
+          QUERY_GC_TIMES.critical,
+        ),
       ),
   );
 }

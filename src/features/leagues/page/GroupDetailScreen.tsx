@@ -26,7 +26,7 @@ type Props = NativeStackScreenProps<Routes, 'GroupDetailScreen'>;
 
 const TABS = ['evenements', 'activite', 'classement', 'membres'] as const;
 
-/** A notification may give the open page another league: that is another page, with nothing of the last in it. */
+/** Two rows tapped at once may give the open page another league: nothing of the first is kept for the second. */
 export const GroupDetailScreen = (props: Props) => (
   <EchelleEtendue>
     <LeaguePage {...props} key={props.route.params.groupId} />

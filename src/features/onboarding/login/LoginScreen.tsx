@@ -11,7 +11,6 @@ import { familleV2 } from '#/design/tokens/textRoles';
 import { MotDePasseOublie } from '#/features/auth/password/MotDePasseOublie';
 import { googleDisponible } from '#/features/auth/providers/googleSignIn';
 import { MurQuiVit } from '#/features/onboarding/backdrop/MurQuiVit';
-import { GardeDArrivee } from '#/ui/sheets/GardeDArrivee';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { LienConnexion } from './LienConnexion';
 import { Mention } from './Mention';
@@ -60,11 +59,7 @@ export function LoginScreen() {
           />
           {avecGoogle ? null : <Mention />}
           <View style={styles.ressort} />
-          <View>
-            <Inscription />
-            {/* The welcome page has its way to here in the same place. */}
-            <GardeDArrivee page="inscription" />
-          </View>
+          <Inscription />
         </View>
       </KeyboardAwareScrollView>
       <MotDePasseOublie

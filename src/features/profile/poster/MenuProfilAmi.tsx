@@ -13,7 +13,7 @@ import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { CHOIX_A_TRANCHER, PROFIL_VERRE } from '#/design/tokens/surfaceColors';
 import { Icon } from '#/ui/icon/Icon';
 import { useRetourMateriel } from '#/ui/navigation/useRetourMateriel';
-import { CouvertureDePassage } from '#/ui/sheets/CouvertureDePassage';
+import { GardeDArrivee } from '#/ui/sheets/GardeDArrivee';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { Pressable } from '#/ui/touch/Pressable';
 
@@ -146,7 +146,7 @@ function Layer({ visible, top, onClose, entrees, suiviParLecteur = false, onGone
           </Fragment>
         ))}
       </Animated.View>
-      <CouvertureDePassage page={visible ? 'menu' : undefined} />
+      <GardeDArrivee page={visible ? 'menu' : undefined} />
     </View>
   );
 }

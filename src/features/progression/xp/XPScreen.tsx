@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { serverNow } from '#/core/serverClock';
 import { useMyProfile } from '#/features/members/ownProfile';
 import { serieDeVictoires, serieDeXpMe } from '#/features/progression/levels/winStreak';
 import { OngletsV2 } from '#/ui/controls/OngletsV2';
@@ -32,7 +33,7 @@ export function XPScreen() {
 export function XPContent() {
   const { t } = useTranslation();
   const [tab, setTab] = useState<Tab>('overview');
-  const [maintenant, setMaintenant] = useState(() => Date.now());
+  const [maintenant, setMaintenant] = useState(() => serverNow());
   const xp = useMyXP();
   const scale = useXPScale();
   const profile = useMyProfile();
@@ -43,7 +44,7 @@ export function XPContent() {
   useReadOnReturn(xp);
 
   const sources = { overview: [scale, profile], history: [history], rewards: [rewards], leaderboard: [leaderboard] };
-  const refreshControl = useRefreshControl([xp, ...sources[tab]], () => setMaintenant(Date.now()));
+  const refreshControl = useRefreshControl([xp, ...sources[tab]], () => setMaintenant(serverNow()));
   const xpState = useSourceState(xp);
   const scaleState = useSourceState(scale);
   const streak =

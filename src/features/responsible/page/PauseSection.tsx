@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { formatJourEtHeure } from '#/core/format/dates';
+import { serverNow } from '#/core/serverClock';
 import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { usePause } from '#/features/responsible/gamblingChanges';
 import { useEtatExclusion } from '#/features/responsible/gamblingQueries';
@@ -13,7 +14,7 @@ type Duration = (typeof DUREES_PAUSE)[number];
 
 const startingNow = (duration: Duration) => ({
   ...duration,
-  end: new Date(finDePause(duration.valeur, Date.now())).toISOString(),
+  end: new Date(finDePause(duration.valeur, serverNow())).toISOString(),
 });
 
 function PauseOffer() {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { formatJour } from '#/core/format/dates';
+import { serverNow } from '#/core/serverClock';
 import type { ExclusionDuration } from '#/features/members/accountRecords';
 import { DUREES_EXCLUSION, type ExclusionChoice, finDExclusion } from '#/features/responsible/gamblingRules';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
@@ -95,7 +96,7 @@ export function FeuilleExclusion(props: FeuilleExclusionProps) {
           libelle={
             chosen ? t('refonte.jeuResponsable.demanderDuree', { duree }) : t('refonte.jeuResponsable.choisirDuree')
           }
-          onPress={() => setAskedAt(Date.now())}
+          onPress={() => setAskedAt(serverNow())}
           testID="exclusion-demander"
         />
       }

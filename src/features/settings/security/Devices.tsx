@@ -1,7 +1,9 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useIsOnline } from '#/core/network/useIsOnline';
+import { useMaintenantMinute } from '#/core/useMaintenantMinute';
 import { ESPACES_V2, HAUTEURS_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { DialogueV2 } from '#/ui/dialogs/DialogueV2';
@@ -16,10 +18,10 @@ import { type Revoked, useRevoke, useSessions } from './sessions';
 export function Devices() {
   const { t } = useTranslation();
   const isOnline = useIsOnline();
-  const { data: sessions, dataUpdatedAt, isLoading, refetch } = useSessions();
+  const { data: sessions, isLoading, refetch } = useSessions();
   const { mutate: revoke, isPending, variables } = useRevoke();
   const [asked, setAsked] = useState<Revoked | null>(null);
-  const [openedAt] = useState(Date.now);
+  const now = useMaintenantMinute(useIsFocused());
 
   if (isLoading) {
     return (
@@ -37,13 +39,7 @@ export function Devices() {
     <>
       <GroupeV2 testID="securite-appareils">
         {sessions.map((session) => (
-          <DeviceRow
-            isBusy={isPending}
-            key={session.familyId}
-            now={Math.max(openedAt, dataUpdatedAt)}
-            onRevoke={setAsked}
-            session={session}
-          />
+          <DeviceRow isBusy={isPending} key={session.familyId} now={now} onRevoke={setAsked} session={session} />
         ))}
       </GroupeV2>
       {sessions.some(({ isCurrent }) => !isCurrent) ? (

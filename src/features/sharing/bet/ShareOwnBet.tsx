@@ -13,7 +13,6 @@ import type { Bet } from '#/features/betting/rules/bet';
 import { useShareBet } from '#/features/feed/queries/publications';
 import { saysAlready } from '#/features/feed/queries/tellPostFailure';
 import type { BetCardData } from '#/features/sharing/shareCardData';
-import { useAudienceStatut } from '#/features/status/audience';
 import { useCreateStatus } from '#/features/status/statusMutations';
 import { PartagePariV2 } from './PartagePariV2';
 
@@ -52,7 +51,6 @@ interface ShareOwnBetProps {
 export function ShareOwnBet({ bet, visible, onClose }: ShareOwnBetProps) {
   const { t } = useTranslation();
   const { user } = useAuth();
-  const privacy = useAudienceStatut();
   const teinte = useEventHue(bet);
   const status = useCreateStatus();
   const post = useShareBet();
@@ -68,7 +66,7 @@ export function ShareOwnBet({ bet, visible, onClose }: ShareOwnBetProps) {
     );
 
   const toStatus = (caption: string) =>
-    void status.mutateAsync({ type: 'BET_SHARE', betId: bet.id, caption: caption || undefined, privacy }).then(
+    void status.mutateAsync({ type: 'BET_SHARE', betId: bet.id, caption: caption || undefined }).then(
       () => {
         onClose();
         toast.success(t('share.postedToStatus'));

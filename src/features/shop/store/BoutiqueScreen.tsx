@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { formatZuv } from '#/core/format/amounts';
+import { MASQUE, useMasquageSolde } from '#/core/money/balanceHiding';
 import { useDoor } from '#/core/navigation/doors';
 import { useAppNavigation } from '#/core/navigation/navigationRef';
 import { useIsOnline } from '#/core/network/useIsOnline';
@@ -60,6 +61,7 @@ function PageBoutique() {
   const client = useQueryClient();
   const enLigne = useIsOnline();
   const solde = useBalanceConnu();
+  const masque = useMasquageSolde();
   const items = useShopItems(PARAMETRES_CATALOGUE);
   const inventaireLu = useInventory();
   const { data: inventaire, isError: inventaireEnPanne, isLoading: inventaireAttendu } = inventaireLu;
@@ -96,8 +98,13 @@ function PageBoutique() {
     <View style={[styles.page, { backgroundColor: page, paddingTop: top }]} testID="boutique">
       <EnTeteDeBoutique onRetour={navigation.goBack} testIDRetour="boutique-retour" titre={t('shop.title')}>
         <View style={[styles.solde, { backgroundColor: carte }]} testID="boutique-solde">
-          <TexteV2 maxFontSizeMultiplier={1.2} numberOfLines={1} typo="corpsSerreGras">
-            {solde === null ? '—' : formatZuv(solde)}
+          <TexteV2
+            accessibilityLabel={masque ? t('refonte.portefeuille.montantMasque') : undefined}
+            maxFontSizeMultiplier={1.2}
+            numberOfLines={1}
+            typo="corpsSerreGras"
+          >
+            {masque ? `${MASQUE} ZUV` : solde === null ? '—' : formatZuv(solde)}
           </TexteV2>
         </View>
       </EnTeteDeBoutique>

@@ -13,6 +13,7 @@ import { EventShareCard } from '#/features/chat/cards/EventShareCard';
 import { i18n } from '#/i18n/i18n';
 import { setAppPhase } from '#/platform/appState/fake';
 import { GARDE_DE_PAGE_MS } from '#/ui/sheets/useGardeDePage';
+import { noteTouch } from '#/ui/touch/tapRun';
 import type { Challenge } from './challenge';
 import { DELAI_REFUS_DEFI_MS, oublierLesRefusDeDefi } from './deferredDecline';
 import { CarteDefiRecu } from './scene/CarteDefiRecu';
@@ -139,6 +140,13 @@ describe('accepting', () => {
       stays: false,
     },
     {
+      name: 'an earlier request had gone through, and the refusal gives no reason',
+      answer: { status: 409, body: {} },
+      status: 'ACCEPTED',
+      says: 'challenge.acceptedToast',
+      stays: false,
+    },
+    {
       name: 'the server fails',
       answer: { status: 500 },
       status: 'PENDING',
@@ -235,8 +243,8 @@ describe('declining', () => {
     const declined: string[] = [];
     await renderForMember(<Cards onDecline={(title) => declined.push(title)} />);
     for (const timestamp of [1000, 1100, 2000]) {
-      const nativeEvent = { pageX: 9, pageY: 9, timestamp };
-      await fireEvent.press(screen.getByTestId('defi-carte-refuser'), { nativeEvent });
+      noteTouch(9, 9, timestamp);
+      await fireEvent.press(screen.getByTestId('defi-carte-refuser'));
     }
     expect(declined).toEqual(['La finale', 'La demie']);
   });

@@ -5,6 +5,7 @@ import { nouvelleSession } from '#/core/session/generation';
 import { later, memberOf, newClient } from '#/core/session/testMember';
 import { ThemeProvider } from '#/design/theme/ThemeProvider';
 import { useDiscoverRailPages } from '#/features/social/discovery/discoveryQueries';
+import { noteTouch } from '#/ui/touch/tapRun';
 import '#/i18n/i18n';
 import { FollowListItem } from './FollowListItem';
 import { useFollow, useUnfollow } from './followChanges';
@@ -101,8 +102,10 @@ test('the second half of a double tap on "Follow" does not ask whether to unfoll
     </ThemeProvider>,
     { wrapper: memberOf(newClient()) },
   );
-  const press = (timestamp: number) =>
-    fireEvent.press(screen.getByTestId('abonne-suivre-awa'), { nativeEvent: { pageX: 9, pageY: 9, timestamp } });
+  const press = (at: number) => {
+    noteTouch(9, 9, at);
+    return fireEvent.press(screen.getByTestId('abonne-suivre-awa'));
+  };
   await press(1000);
   await waitFor(() => expect(screen.getByTestId('abonne-suivre-awa')).toBeEnabled());
   await screen.findByText('Suivi');

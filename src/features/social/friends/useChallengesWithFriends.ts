@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
+import { serverNow } from '#/core/serverClock';
 import { useSession } from '#/core/session/SessionContext';
 import { useActiveChallenges } from '#/features/social/challenges/challengeQueries';
 import { desaccords } from './disagreements/desaccords';
@@ -11,8 +12,8 @@ const DISAGREEMENTS_SHOWN = 10;
 export function useChallengesWithFriends() {
   const myId = useSession().user?.id ?? '';
   const { data, refetch } = useActiveChallenges();
-  const [maintenant, setMaintenant] = useState(Date.now);
-  useFocusEffect(useCallback(() => setMaintenant(Date.now()), []));
+  const [maintenant, setMaintenant] = useState(serverNow);
+  useFocusEffect(useCallback(() => setMaintenant(serverNow()), []));
   return {
     maintenant,
     bilanConnu: data !== undefined,

@@ -86,7 +86,8 @@ export function useCodeHandling() {
   async function readPhoto() {
     if (isBusy.current) return;
     isBusy.current = true;
-    const photo = await imagePicker.pick({ quality: 1 }).catch(() => null);
+    // As it is: a code on a poster is a small part of its photo.
+    const photo = await imagePicker.pick({ quality: 1, longestSide: Number.POSITIVE_INFINITY }).catch(() => null);
     if (!photo) return release(lastText.current);
     const [text] = await camera.readCodes(photo.uri).catch(() => []);
     release(null);

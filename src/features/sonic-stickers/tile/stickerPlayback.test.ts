@@ -25,7 +25,7 @@ test('the sound begins with the visual and plays once; the next tap plays it aga
   const tile = tapped();
   expect(device()?.playing).toBe(false);
   tile.visualLoaded();
-  expect(device()).toMatchObject({ playing: true, muted: false });
+  expect(device()).toMatchObject({ playing: true, muted: false, asked: false });
   device()?.events.ended();
   expect(tile.phase.read()).toBe('idle');
   tile.play();

@@ -10,7 +10,7 @@ const SAFETY_MARGIN_S = 3;
 
 type Phase = 'idle' | 'armed' | 'sounding';
 
-/** One sticker in one tile: a tap plays it once. */
+/** One sticker in one tile: a tap plays it once, without its sound where the phone is silenced. */
 export function createStickerPlayback(audioUrl: string | null | undefined, seconds: number) {
   const track = audioUrl ? player.open(audioUrl) : null;
   const phase = createStore<Phase>('idle');
@@ -27,7 +27,7 @@ export function createStickerPlayback(audioUrl: string | null | undefined, secon
     clearTimeout(timer);
     if (held) return track?.pause();
     timer = setTimeout(end, ((seconds || 0) + SAFETY_MARGIN_S) * 1000);
-    track?.play();
+    track?.playUnlessSilenced();
   }
 
   function sound() {

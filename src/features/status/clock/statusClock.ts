@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useMaintenantMinute } from '#/core/useMaintenantMinute';
 
 /** The notches of the dial: one for each hour of a status's life. */
 export const CRANS = 24;
@@ -16,12 +16,4 @@ export const heuresRestantesDepuis = (publication: Time, maintenant: number) =>
   heuresAvant(Date.parse(publication ?? '') + DUREE_STATUT_MS, maintenant);
 
 /** The time, new each minute while `actif`. */
-export function useHorlogeStatut(actif = true) {
-  const [maintenant, setMaintenant] = useState(Date.now);
-  useEffect(() => {
-    if (!actif) return;
-    const timer = setInterval(() => setMaintenant(Date.now()), 60_000);
-    return () => clearInterval(timer);
-  }, [actif]);
-  return maintenant;
-}
+export const useHorlogeStatut = (actif = true) => useMaintenantMinute(actif);

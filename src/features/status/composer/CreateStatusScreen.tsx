@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { type Routes, useAppNavigation } from '#/core/navigation/navigationRef';
+import { takeWords } from '#/core/write/unsentWords';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { SOMBRE_V2 } from '#/design/tokens/colorSets';
 import { ESPACES_V2 } from '#/design/tokens/layout';
@@ -11,12 +12,13 @@ import type { PoigneeDEnregistrement } from '#/features/feed/publish/voice/useEn
 import { useAudienceStatut } from '#/features/status/audience';
 import { CRANS } from '#/features/status/clock/statusClock';
 import type { Composition } from '#/features/status/draft/draftRecord';
-import { useBrouillonStatut } from '#/features/status/draft/statusDraft';
+import { effacerBrouillonStatut, useBrouillonStatut } from '#/features/status/draft/statusDraft';
 import { BoutonRondStatut } from '#/features/status/kit/BoutonRondStatut';
 import { CarteStatut } from '#/features/status/kit/CarteStatut';
 import { EcranDeStatut } from '#/features/status/kit/EnSombre';
 import { EnteteStatut } from '#/features/status/kit/EnteteStatut';
 import { GEOMETRIE_STATUT } from '#/features/status/kit/geometry';
+import { captionOf } from '#/features/status/statusMutations';
 import { MenuFondsPique, MenuPolicesPique } from '#/features/status/text/MenusPique';
 import { usePolicesPique } from '#/features/status/text/statusFonts';
 import type { Klash } from '#/features/wall/klash';
@@ -37,7 +39,9 @@ function Composeur({ depart, klash }: { depart: Composition; klash?: Klash }) {
   const navigation = useAppNavigation();
   const { user } = useAuth();
   const audience = useAudienceStatut();
-  const [composition, setComposition] = useState(depart);
+  const [composition, setComposition] = useState(() =>
+    klash ? { ...COMPOSITION_VIDE, legende: takeWords(captionOf(klash.id)) } : depart,
+  );
   const [menu, setMenu] = useState<MenuPique | null>(null);
   const [choixAudience, setChoixAudience] = useState(false);
   const [enregistre, setEnregistre] = useState(false);
@@ -47,7 +51,15 @@ function Composeur({ depart, klash }: { depart: Composition; klash?: Klash }) {
   const { enCours, publier } = usePublication(() => setPublie(true));
   const prise = useRef<PoigneeDEnregistrement>(null);
   const terminer = enregistre ? () => prise.current?.terminer() : undefined;
-  const sortie = useSortie({ composition, avecBrouillon: !klash, terminer, enCours, publie });
+  const abandonner = () => void (klash ? takeWords(captionOf(klash.id)) : effacerBrouillonStatut());
+  const sortie = useSortie({
+    composition,
+    avecBrouillon: !klash,
+    onAbandonner: abandonner,
+    terminer,
+    enCours,
+    publie,
+  });
   const { choisir, feuilles } = useChoixDeMedia(changer);
   usePolicesPique(menu === 'polices');
 
@@ -161,7 +173,7 @@ export function CreateStatusScreen({ route }: { route: { params: Routes['CreateS
   return (
     <EcranDeStatut>
       {lu ? (
-        <Composeur depart={(!klash && brouillon) || COMPOSITION_VIDE} key={klash?.id} klash={klash} />
+        <Composeur depart={brouillon ?? COMPOSITION_VIDE} key={klash?.id} klash={klash} />
       ) : (
         <View style={[styles.plein, { backgroundColor: SOMBRE_V2.page }]} />
       )}

@@ -1,6 +1,6 @@
 import type { Composition } from '#/features/status/draft/draftRecord';
 import { photoFile, soundFile } from '#/features/status/uploadFiles';
-import { COMPOSITION_VIDE, publicationDe } from './composition';
+import { COMPOSITION_VIDE, publicationDe, resteDe } from './composition';
 
 const privacy = 'FRIENDS';
 const sent = (fields: Partial<Composition>, klashId?: string) =>
@@ -43,4 +43,10 @@ test.each([
   [soundFile('file:///voice.aac'), 'voice.aac', 'audio/aac'],
 ])('the file part %j', (file, name, type) => {
   expect(file).toMatchObject({ name, type });
+});
+
+test('what was made in other forms outlives a publication, and its caption goes with a medium', () => {
+  const all = { ...COMPOSITION_VIDE, texte: 'Bonsoir', fond: 2, imageUri: 'a.jpg', legende: 'Le lac' };
+  expect(resteDe(all)).toEqual({ ...COMPOSITION_VIDE, forme: 'IMAGE', imageUri: 'a.jpg', legende: 'Le lac' });
+  expect(resteDe({ ...all, forme: 'IMAGE' })).toEqual({ ...COMPOSITION_VIDE, texte: 'Bonsoir', fond: 2 });
 });

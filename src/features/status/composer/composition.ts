@@ -1,5 +1,5 @@
 import type { SonicSticker } from '#/features/sonic-stickers/sonicSticker';
-import type { Composition } from '#/features/status/draft/draftRecord';
+import { type Composition, FORMES, type FormeStatut } from '#/features/status/draft/draftRecord';
 import type { StatusPrivacy } from '#/features/status/status';
 import type { NewAudioStatus, NewImageStatus, NewStatus } from '#/features/status/statusApi';
 import { PRESET_FOND_PAR_DEFAUT } from '#/features/status/statusPresets';
@@ -63,4 +63,19 @@ export function publicationDe(
     case 'POLL':
       return evenement && { json: { type: forme, eventId: evenement.id, ...commun } };
   }
+}
+
+const { texte, fond, style, legende, imageUri, audio, sonic, evenement } = COMPOSITION_VIDE;
+const SANS: Record<FormeStatut, Partial<Composition>> = {
+  TEXT: { texte, fond, style },
+  IMAGE: { legende, imageUri },
+  AUDIO: { legende, audio },
+  SONIC_STICKER: { legende, sonic },
+  POLL: { legende, evenement },
+};
+
+/** What was made in the other forms, once its own is published. It opens at the first that can be published too. */
+export function resteDe(composition: Composition): Composition {
+  const reste = { ...composition, ...SANS[composition.forme] };
+  return { ...reste, forme: FORMES.find((forme) => publicationDe({ ...reste, forme }, 'FRIENDS')) ?? reste.forme };
 }

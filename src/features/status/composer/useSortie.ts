@@ -2,13 +2,14 @@ import { type NavigationAction, useIsFocused, usePreventRemove } from '@react-na
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAppNavigation } from '#/core/navigation/navigationRef';
 import { aDuContenu, type Composition } from '#/features/status/draft/draftRecord';
-import { effacerBrouillonStatut, garderBrouillonStatut } from '#/features/status/draft/statusDraft';
+import { garderBrouillonStatut } from '#/features/status/draft/statusDraft';
 import { appState } from '#/platform/appState';
 
 interface Sortie {
   composition: Composition;
   /** False for a shared klash, which is never kept. */
   avecBrouillon: boolean;
+  onAbandonner: () => void;
   /** Ends the take that is under way, and adds it to the composition. */
   terminer: (() => void) | undefined;
   enCours: boolean;
@@ -16,7 +17,7 @@ interface Sortie {
 }
 
 /** Every way out of the composer: nothing that was written is lost without the member's word. */
-export function useSortie({ composition, avecBrouillon, terminer, enCours, publie }: Sortie) {
+export function useSortie({ composition, avecBrouillon, onAbandonner, terminer, enCours, publie }: Sortie) {
   const navigation = useAppNavigation();
   const [retenue, setRetenue] = useState<NavigationAction | null>(null);
   const aPerdre = aDuContenu(composition);
@@ -56,7 +57,7 @@ export function useSortie({ composition, avecBrouillon, terminer, enCours, publi
       partir();
     },
     onAbandonner: () => {
-      if (avecBrouillon) void effacerBrouillonStatut();
+      onAbandonner();
       partir();
     },
   };

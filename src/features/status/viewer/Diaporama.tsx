@@ -9,6 +9,7 @@ import { enPhrases } from '#/core/format/spoken';
 import { useDoor } from '#/core/navigation/doors';
 import { useOuvrirProfil } from '#/core/navigation/useOuvrirProfil';
 import { useSomebodyLooks } from '#/core/somebodyLooks';
+import { takeWords } from '#/core/write/unsentWords';
 import { motion } from '#/design/motion/motion';
 import { useAuPremierPlan } from '#/design/motion/useAuPremierPlan';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
@@ -21,7 +22,7 @@ import { BoutonRondStatut } from '#/features/status/kit/BoutonRondStatut';
 import { CarteStatut } from '#/features/status/kit/CarteStatut';
 import { EnteteStatut } from '#/features/status/kit/EnteteStatut';
 import type { StatusAuthor } from '#/features/status/status';
-import { useVoteOnPoll } from '#/features/status/statusMutations';
+import { replyTo, useVoteOnPoll } from '#/features/status/statusMutations';
 import SectionErrorBoundary from '#/ui/boundary/SectionErrorBoundary';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { useRetourMateriel } from '#/ui/navigation/useRetourMateriel';
@@ -72,7 +73,10 @@ export function Diaporama({ statuses, auteur, premier, onQuitter }: DiaporamaPro
     setOuverte((avant) => (suivante || avant?.statusId === statusId ? { statusId, surcouche: suivante } : avant));
 
   const reactions = useReactions(statusId);
-  const [brouillons, setBrouillons] = useState<Record<string, string>>({});
+  // Begun with the replies that failed after the member had left.
+  const [brouillons, setBrouillons] = useState<Record<string, string>>(() =>
+    Object.fromEntries(statuses.map(({ id }) => [id, takeWords(replyTo(id))])),
+  );
   const texte = brouillons[statusId] ?? '';
   const { mutate: voter, isPending: voteEnCours } = useVoteOnPoll();
   useMarkViewed(estMien || !estVu ? null : statusId);
@@ -179,7 +183,15 @@ export function Diaporama({ statuses, auteur, premier, onQuitter }: DiaporamaPro
               onOuverte={(ouvrir) => onSurcouche(ouvrir ? 'reponse' : null)}
               ouverte={surcouche === 'reponse'}
               auteurId={auteur.id}
-              onTexte={(ecrit) => setBrouillons((tous) => ({ ...tous, [statusId]: ecrit }))}
+              onTexte={(ecrit) => {
+                // Written anew after a failure, it is no longer what has failed.
+                takeWords(replyTo(statusId));
+                setBrouillons((tous) => ({ ...tous, [statusId]: ecrit }));
+              }}
+              // What was written on meanwhile stays.
+              onEnvoyee={(envoye) =>
+                setBrouillons((tous) => (tous[statusId] === envoye ? { ...tous, [statusId]: '' } : tous))
+              }
               statusId={statusId}
               texte={texte}
             />

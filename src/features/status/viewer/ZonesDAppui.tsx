@@ -26,6 +26,7 @@ export function ZonesDAppui({ onPrecedent, onSuivant, onTenir, glisse }: ZonesDA
   };
   const zone = {
     accessibilityRole: 'button',
+    countsTaps: true,
     delayLongPress: motion.duration.longPress,
     unstable_pressDelay: 0,
     onLongPress: () => onTenir(true),

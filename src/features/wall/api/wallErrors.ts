@@ -2,6 +2,7 @@ import type { TFunction } from 'i18next';
 import { fieldsOf, numberOf, textOf } from '#/core/api/servedRows';
 import { saysGone } from '#/core/write/failures';
 import { type BetPlacementRefusal, classifyBetPlacementError } from '#/features/betting/rules/placementRefusal';
+import { cleRefusMultiIssues } from '#/features/betting/rules/refusalKeys';
 import { restraintRefusalKey } from '#/features/responsible/stakeRefusal';
 
 const MESSAGE_KEYS = {
@@ -84,7 +85,12 @@ export function wallErrorMessageKey(error: unknown) {
   const code = wallErrorCode(error);
   if (code) return MESSAGE_KEYS[code];
   if (!estPlafondDeCadence(error))
-    return restraintRefusalKey(error) ?? AS_FOR_BETS[classifyBetPlacementError(error)] ?? 'wall.errGeneric';
+    return (
+      cleRefusMultiIssues(error) ??
+      restraintRefusalKey(error) ??
+      AS_FOR_BETS[classifyBetPlacementError(error)] ??
+      'wall.errGeneric'
+    );
   return wallErrorRetryAfter(error) === null ? 'wall.errRateLimit' : 'wall.errRateLimitDelay';
 }
 

@@ -9,7 +9,7 @@ import { toast } from '#/core/toast';
 import { saysGone } from '#/core/write/failures';
 import { useWrite } from '#/core/write/useWrite';
 import { patchCommentPages } from '#/features/feed/cache/commentPatches';
-import type { NewComment } from '#/features/feed/comments/commentSource';
+import { type NewComment, wordsOn } from '#/features/feed/comments/commentSource';
 import type { CommentPage } from '#/features/feed/feedItem';
 import type { Comment } from '#/features/feed/post';
 import {
@@ -73,6 +73,7 @@ export function useAjouterCommentaireKlash() {
   return useWrite({
     mutationFn: ({ wallBetId, ...comment }: OfKlash & NewComment) => addWallComment(wallBetId, comment),
     lookUp: findComment,
+    words: ({ wallBetId, content }) => wordsOn(wallBetId, content),
     onSuccess: (_comment, { wallBetId }, _context, { client }) => {
       invalidate(client, wallComments.all(wallBetId));
       patchQuery<Klash>(client, wall.detail(wallBetId), (klash) => ({

@@ -9,4 +9,4 @@ test('a masked author keeps no name or picture that the server let slip, in a re
   expect(JSON.stringify(page)).not.toContain('noor');
 });
 
-test('an answer without a list is a failed load', () => expect(() => readKlashComments({})).toThrow());
+test('an answer that is no page is a failed load', () => expect(() => readKlashComments('<html>')).toThrow());

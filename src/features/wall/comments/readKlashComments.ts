@@ -14,6 +14,6 @@ function withMasks(served: unknown): unknown {
 }
 
 export const readKlashComments = (body: unknown): CommentPage => ({
-  comments: readList(fieldsOf(body).comments, (served) => readComment(withMasks(served))),
+  comments: readList(body, 'comments', (served) => readComment(withMasks(served))),
   ...readNextCursor(body),
 });

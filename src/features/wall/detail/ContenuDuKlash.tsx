@@ -13,7 +13,7 @@ import { campEnFaceDuKlash, estOuvert, partRelevee } from '#/features/wall/cards
 import type { Klash } from '#/features/wall/klash';
 import { resolvePosterDisplay } from '#/features/wall/posterDisplay';
 import { useRetraitEnCours } from '#/features/wall/queries/wallMutations';
-import { plageDeReleve } from '#/features/wall/take/takeRules';
+import { minimumLisible, plageDeReleve } from '#/features/wall/take/takeRules';
 import { GroupeRangees } from '#/ui/controls/GroupeRangees';
 import { Rangee } from '#/ui/controls/Rangee';
 import { Registre } from '#/ui/controls/Registre';
@@ -33,11 +33,11 @@ function conditionsDe(klash: Klash, t: TFunction) {
       ? {
           libelle: t('refonteV2.detailKlash.premierePrise'),
           valeur: t('refonte.klash.pose.plage', {
-            min: montantServi(plage.min, { unite: false }),
+            min: minimumLisible(plage.min, { unite: false }),
             max: montantServi(plage.max, { unite: false }),
           }),
         }
-      : { libelle: t('refonteV2.detailKlash.priseMinimum'), valeur: montantServi(klash.minMatchAmount) },
+      : { libelle: t('refonteV2.detailKlash.priseMinimum'), valeur: minimumLisible(klash.minMatchAmount) },
   ];
 }
 

@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, TextInput, type TextInputInstance, View } from 'react-native';
 import { formatZuv } from '#/core/format/amounts';
 import { centimesToZuv } from '#/core/format/currency';
+import { useTypedDigits } from '#/core/money/typedAmount';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { familleV2, TYPO_V2 } from '#/design/tokens/textRoles';
@@ -21,11 +22,6 @@ interface Props {
   testID: string;
 }
 
-function texteDe(centimes: number | undefined, enSaisie: boolean) {
-  if (centimes === undefined) return '';
-  return enSaisie ? String(centimesToZuv(centimes)) : formatZuv(centimes, { unite: false });
-}
-
 export function TuileMontant({ libelle, centimes, onSaisie, testID }: Props) {
   const { t } = useTranslation();
   const p = useRefonteV2();
@@ -33,6 +29,8 @@ export function TuileMontant({ libelle, centimes, onSaisie, testID }: Props) {
   const champ = useRef<TextInputInstance>(null);
   const [enSaisie, setEnSaisie] = useState(false);
   const unite = t('refonte.montant.unite');
+  const chiffres = centimes === undefined ? '' : String(centimesToZuv(centimes));
+  const saisie = useTypedDigits(chiffres, onSaisie, CHIFFRES_MAX);
   return (
     <Pressable
       accessible={false}
@@ -50,14 +48,14 @@ export function TuileMontant({ libelle, centimes, onSaisie, testID }: Props) {
           keyboardType="number-pad"
           maxFontSizeMultiplier={plafond}
           onBlur={() => setEnSaisie(false)}
-          onChangeText={(texte) => onSaisie(texte.replace(/\D/g, '').slice(0, CHIFFRES_MAX))}
+          onChangeText={saisie.onChangeText}
           onFocus={() => setEnSaisie(true)}
           placeholder="0"
           placeholderTextColor={p.texteTertiaire}
           ref={champ}
           style={[styles.champ, { color: p.texte, fontFamily: familleV2('titreSection', p.sombre) }]}
           testID={`${testID}-champ`}
-          value={texteDe(centimes, enSaisie)}
+          value={enSaisie || centimes === undefined ? saisie.value : formatZuv(centimes, { unite: false })}
         />
         <TexteV2 couleur={p.texteTertiaire} typo="uniteSerree">
           {unite}

@@ -1,5 +1,6 @@
 import type { TFunction } from 'i18next';
 import { HEURE } from '#/core/format/dates';
+import { serverNow } from '#/core/serverClock';
 import { getCategory, libelleCategorie } from '#/features/events/categories';
 
 export const TRIS = [
@@ -72,7 +73,7 @@ export const choisirTri = (filtre: WallFilter, tri: WallSort) => avec(filtre, 's
 export const choisirCategorie = (filtre: WallFilter, categorie: string | null | undefined) =>
   avec(filtre, 'category', categorie);
 
-export const choisirEcheance = (filtre: WallFilter, heures: number | null | undefined, maintenant = Date.now()) =>
+export const choisirEcheance = (filtre: WallFilter, heures: number | null | undefined, maintenant = serverNow()) =>
   avec(filtre, 'closingBefore', heures == null ? null : new Date(maintenant + heures * HEURE).toISOString());
 
 export const choisirBorne = (

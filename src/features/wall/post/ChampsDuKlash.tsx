@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { formatPct, formatZuv } from '#/core/format/amounts';
@@ -10,6 +11,7 @@ import type { Event } from '#/features/events/event';
 import { marcheParIssue, marcheVivant } from '#/features/events/market/stakes';
 import { LegendeMise } from '#/features/wall/parts/LegendeMise';
 import { Remarque } from '#/features/wall/parts/Remarque';
+import { minimumLisible } from '#/features/wall/take/takeRules';
 import { ChampV2 } from '#/ui/controls/ChampV2';
 import { Reglette } from '#/ui/ruler/Reglette';
 import { useTexteTresGrand } from '#/ui/text/textScale';
@@ -61,7 +63,7 @@ export function ChoixDeLaMise({ formulaire: { miseZuv }, lecture, solde, soldeMo
             erreur
               ? undefined
               : t('refonte.klash.pose.chaquePrise', {
-                  min: formatZuv(minimumParPrise(lecture.amount), { unite: false }),
+                  min: minimumLisible(minimumParPrise(lecture.amount), { unite: false }),
                 })
           }
           maxZuv={Math.floor(Math.min(MAX_BET_AMOUNT, solde ?? MAX_BET_AMOUNT) / 100)}
@@ -77,8 +79,10 @@ export function ChoixDeLaMise({ formulaire: { miseZuv }, lecture, solde, soldeMo
   );
 }
 
-export function ChampPique({ formulaire: { anonyme, pique }, changer }: Publication) {
+export function ChampPique({ formulaire: { anonyme, pique }, changer, reprendrePique }: Publication) {
   const { t } = useTranslation();
+  const reprendre = useEffectEvent(reprendrePique);
+  useEffect(() => reprendre(), []);
   if (anonyme) return <Remarque testID="wall-create-pique-fermee" texte={t('refonte.klash.pose.piqueFermee')} />;
   const libelle = t('refonte.klash.pose.pique');
   return (

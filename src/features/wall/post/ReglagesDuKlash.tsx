@@ -1,15 +1,16 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { formatZuv } from '#/core/format/amounts';
+import { useTypedDigits } from '#/core/money/typedAmount';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { Remarque } from '#/features/wall/parts/Remarque';
+import { minimumLisible } from '#/features/wall/take/takeRules';
 import { ChampV2 } from '#/ui/controls/ChampV2';
 import { GroupeRangees } from '#/ui/controls/GroupeRangees';
 import { Rangee } from '#/ui/controls/Rangee';
 import { Icon } from '#/ui/icon/Icon';
 import { TexteV2 } from '#/ui/text/TexteV2';
-import { borneSaisie } from './postingForm';
 import { messageSaisieKey, minimumParPrise } from './postingRules';
 import type { Publication } from './usePublication';
 
@@ -26,7 +27,7 @@ export function ReglagesDuKlash({ formulaire: { anonyme, bornes }, lecture, chan
     : t('refonte.klash.pose.libre');
   const explication = bornes
     ? t('refonte.klash.pose.premierePriseOuverte')
-    : t('refonte.klash.pose.premierePriseDetail', { min: formatZuv(minimumParPrise(amount), { unite: false }) });
+    : t('refonte.klash.pose.premierePriseDetail', { min: minimumLisible(minimumParPrise(amount), { unite: false }) });
   const incoherence = motif?.startsWith('intervalle') ? t(messageSaisieKey(motif)) : null;
   return (
     <View style={styles.reglages}>
@@ -83,12 +84,11 @@ interface ChampBorneProps {
 
 const ChampBorne = ({ libelle, valeur, onChange }: ChampBorneProps) => (
   <ChampV2
+    {...useTypedDigits(valeur, onChange)}
     keyboardType="number-pad"
     libelle={libelle}
-    onChangeText={(texte) => onChange(borneSaisie(texte))}
     placeholder="0"
     style={styles.borne}
-    value={valeur}
   />
 );
 

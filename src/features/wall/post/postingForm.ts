@@ -3,7 +3,6 @@ import type { KlashPayload } from '#/features/wall/klash';
 import { MISE_MIN_KLASH, validerPublication } from './postingRules';
 
 export const PIQUE_MAX = 100;
-const CHIFFRES_MAX = 10;
 
 export interface FormulaireDeKlash {
   issue: string | null;
@@ -11,7 +10,7 @@ export interface FormulaireDeKlash {
   anonyme: boolean;
   /** Kept while the klash is anonymous, but not sent. */
   pique: string;
-  /** The bounds of the first take as they are typed, in ZUV; null while they are folded away. */
+  /** The bounds of the first take in digits, in ZUV; null while they are folded away. */
   bornes: { min: string; max: string } | null;
 }
 
@@ -22,12 +21,6 @@ export const FORMULAIRE_VIDE: FormulaireDeKlash = {
   pique: '',
   bornes: null,
 };
-
-export const borneSaisie = (texte: string) =>
-  texte
-    .replace(/\D/g, '')
-    .replace(/^0+(?=\d)/, '')
-    .slice(0, CHIFFRES_MAX);
 
 const enCentimes = (texte: string | undefined) => (texte ? zuvToCentimes(Number(texte)) : null);
 

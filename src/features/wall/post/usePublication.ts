@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { keepWords, takeWords } from '#/core/write/unsentWords';
 import { failureText, isInDoubt } from '#/features/wall/queries/wallMoney';
 import { useCreateKlash } from '#/features/wall/queries/wallMutations';
 import { vibrer } from '#/ui/touch/vibrer';
@@ -11,11 +12,18 @@ export interface OptionsDePublication {
   onSuccess?: (() => void) | undefined;
 }
 
+/** Under which the taunt of a klash is kept that wasn't posted. */
+const sujetDeLaPique = (eventId: string) => `pique ${eventId}`;
+const garderLaPique = (eventId: string, pique = '') => keepWords({ [sujetDeLaPique(eventId)]: pique });
+
 /** The form of a klash on one event, and its posting. Emptying the form starts a new intention. */
 export function usePublication(eventId: string, { balanceCentimes, onClose, onSuccess }: OptionsDePublication) {
   const [etat, setEtat] = useState({ eventId, numero: 0, formulaire: FORMULAIRE_VIDE });
   const vide = (avant: typeof etat) => ({ eventId, numero: avant.numero + 1, formulaire: FORMULAIRE_VIDE });
   if (etat.eventId !== eventId) setEtat(vide(etat));
+
+  const changer = (champs: Partial<FormulaireDeKlash>) =>
+    setEtat((avant) => ({ ...avant, formulaire: { ...avant.formulaire, ...champs } }));
 
   const fermer = () => {
     setEtat(vide);
@@ -24,9 +32,13 @@ export function usePublication(eventId: string, { balanceCentimes, onClose, onSu
 
   const { asked, isSending, outcome, submit } = useCreateKlash({
     subject: String(etat.numero),
-    onOutcome: ({ type }, { isShown }) => {
+    onOutcome: ({ type }, { asked: { payload }, isShown }) => {
       if (type === 'refused') vibrer('refus');
-      if (type !== 'done') return;
+      if (type !== 'done') {
+        // The form was emptied when the member left.
+        if (!isShown) garderLaPique(eventId, payload.taunt);
+        return;
+      }
       vibrer('klashPose');
       if (isShown) fermer();
       onSuccess?.();
@@ -45,8 +57,12 @@ export function usePublication(eventId: string, { balanceCentimes, onClose, onSu
     enEnvoi: isSending,
     erreur: outcome && outcome.type !== 'done' ? failureText(outcome) : null,
     enDoute: isInDoubt(outcome),
-    changer: (champs: Partial<FormulaireDeKlash>) =>
-      setEtat((avant) => ({ ...avant, formulaire: { ...avant.formulaire, ...champs } })),
+    changer,
+    /** For the field, when it opens. */
+    reprendrePique: () => {
+      const pique = takeWords(sujetDeLaPique(eventId));
+      if (pique && !etat.formulaire.pique) changer({ pique });
+    },
     handlePublier: () => {
       if (lecture.payload) submit({ payload: lecture.payload, balance: solde });
     },

@@ -1,4 +1,5 @@
 import { isRow } from '#/core/api/servedRows';
+import { formatZuv } from '#/core/format/amounts';
 import { estJoignable } from '#/core/money/estJoignable';
 import { keyPerPayload, keyPerPress, keyPerTarget } from '#/core/money/keyPolicies';
 import type { MoneyKind } from '#/core/money/moneyIntention';
@@ -69,7 +70,14 @@ export const TEXTES_DE_REFUS = {
   closed: { titre: 'refonte.klash.prise.ferme', texte: 'refonte.klash.prise.fermeTexte' },
 } as const;
 
-const takeKeys = keyPerTarget<Take>({ targetOf: ({ klash }) => klash.id, payloadOf: ({ amount }) => amount });
+const takeKeys = keyPerTarget<Take>({
+  targetOf: ({ klash }) => klash.id,
+  payloadOf: ({ amount }) => amount,
+  sameDone: async ({ klash, amount }) =>
+    ((await getWallBet(klash.id)).acceptances ?? [])
+      .filter((take) => take.betId && take.amount === amount)
+      .map(({ createdAt }) => createdAt),
+});
 
 /** The end of a session does this by itself. */
 export const oublierClesDeReleve = takeKeys.forget;
@@ -82,8 +90,11 @@ export const takeKind: MoneyKind<Take, unknown> = {
   apply: (outcome, _asked, client) => {
     if (!causeRefusDefinitif(failureOf(outcome))) invaliderApresMutation(client);
   },
-  lateToast: (outcome) => {
+  lateToast: (outcome, { amount }) => {
     if (outcome.type === 'done') return { type: 'success', message: i18n.t('refonte.klash.prise.releve') };
+    if (isInDoubt(outcome)) {
+      return { type: 'warning', message: i18n.t('refonte.klash.prise.sansReponse', { montant: formatZuv(amount) }) };
+    }
     const cause = causeRefusDefinitif(failureOf(outcome));
     return cause
       ? { type: 'info', message: i18n.t(TEXTES_DE_REFUS[cause].texte) }

@@ -120,7 +120,13 @@ function Partage({ navigation, route }: Props) {
           testID="partager-klash-liste"
           typeOf={typeOf}
         />
-        <PiedDEnvoi choisis={choisis.size} echecs={nonEnvoyes.length} enCours={enCours} onEnvoyer={envoyer} />
+        <PiedDEnvoi
+          choisis={choisis.size}
+          echecs={nonEnvoyes.length}
+          enCours={enCours}
+          onEnvoyer={envoyer}
+          wallBetId={route.params.wallBetId}
+        />
       </KeyboardSafeView>
     </View>
   );

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { takeWords } from '#/core/write/unsentWords';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, HAUTEURS_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { TYPO_V2 } from '#/design/tokens/textRoles';
@@ -10,10 +11,12 @@ import { ActionCollee } from '#/ui/sheets/ActionCollee';
 import { Saisie } from '#/ui/text/Saisie';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { useTexteTresGrand } from '#/ui/text/textScale';
+import { ligneDuKlash } from './useEnvoiKlash';
 
 const MESSAGE_MAX = 500;
 
 interface Props {
+  wallBetId: string;
   choisis: number;
   enCours: boolean;
   /** How many chats the last sending didn't reach. */
@@ -22,11 +25,11 @@ interface Props {
 }
 
 /** The words that go with the klash, and the button. They stay after a failure. */
-export function PiedDEnvoi({ choisis, enCours, echecs, onEnvoyer }: Props) {
+export function PiedDEnvoi({ wallBetId, choisis, enCours, echecs, onEnvoyer }: Props) {
   const { t } = useTranslation();
   const p = useRefonteV2();
   const enPile = useTexteTresGrand();
-  const [message, setMessage] = useState('');
+  const [message, setMessage] = useState(() => takeWords(ligneDuKlash(wallBetId)));
   return (
     <ActionCollee enPile>
       {/* The toast may be held back by another failure's. */}

@@ -2,8 +2,9 @@ import { act } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { queryKeys } from '#/core/cache/queryKeys';
+import { takeWords } from '#/core/write/unsentWords';
 import { answers, LOST, refusal, sent, settle, showOnWall, toasts } from '#/features/wall/testWall';
-import { useEnvoiKlash } from './useEnvoiKlash';
+import { ligneDuKlash, useEnvoiKlash } from './useEnvoiKlash';
 
 const onTermine = jest.fn();
 let envoi: ReturnType<typeof useEnvoiKlash>;
@@ -32,6 +33,20 @@ test('a closed share right wins over any other failure', async () => {
   expect(toasts).toEqual(["Le partage de klashs est fermé pour l'instant."]);
   expect(client.getQueryState(queryKeys.auth.me)?.isInvalidated).toBe(true);
   expect(onTermine).toHaveBeenCalledTimes(1);
+});
+
+test('a line that one chat has refused is kept for the next time, until it has left', async () => {
+  answers.set('POST /groups/a/messages', [refusal('group_gone'), { body: { id: 'm1' } }]);
+  answers.set('POST /groups/b/messages', [{ body: { id: 'm2' } }]);
+  const { show } = await choisir('a', 'b');
+  await act(() => void envoi.envoyer('Qui ose ?'));
+  await show(<View />);
+  await settle(3000);
+  expect(takeWords(ligneDuKlash('k1'))).toBe('Qui ose ?');
+  await choisir('a');
+  await act(() => void envoi.envoyer('Qui ose ?'));
+  await settle(3000);
+  expect(takeWords(ligneDuKlash('k1'))).toBe('');
 });
 
 test('two presses send once, and the outcome is told after the screen has gone', async () => {

@@ -140,9 +140,10 @@ test('a rest that shrinks is said, and the amount waits for the member', async (
   expect(screen.queryByTestId('releve-cta')).toBeNull();
 
   await press('releve-ramener');
-  await press('releve-cta');
-  expect(sent).toEqual([]);
+  // The button that costs ZUV stands where this one stood.
+  expect(screen.getByTestId('garde-d-arrivee')).toBeOnTheScreen();
   await rest();
+  expect(screen.queryByTestId('garde-d-arrivee')).toBeNull();
   await press('releve-cta');
   expect(sent.map(({ body }) => body)).toEqual([{ amount: 250_000 }]);
 });

@@ -12,14 +12,14 @@ import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { Reglette } from '#/ui/ruler/Reglette';
 import type { CampsDuReleve } from './campsDuReleve';
 import { DuelDeReleve, type Releveur } from './DuelDeReleve';
-import { messageRefusKey, plageDeReleve } from './takeRules';
+import { messageRefusKey, minimumLisible, plageDeReleve } from './takeRules';
 import type { Releve } from './useReleve';
 
 function indicationDe({ klash, bornes }: Releve, t: TFunction) {
   const plage = plageDeReleve(klash);
   if (plage && bornes.plafond === 'plage') {
     return t('refonte.klash.prise.horsPlage', {
-      min: montantServi(plage.min, { unite: false }),
+      min: minimumLisible(plage.min, { unite: false }),
       max: montantServi(plage.max, { unite: false }),
     });
   }
@@ -34,7 +34,7 @@ function indicationDe({ klash, bornes }: Releve, t: TFunction) {
 /** Why nothing can be sent as things stand. */
 function obstacleDe({ klash, bornes, depassement }: Releve, t: TFunction) {
   if (bornes.blocage === 'solde')
-    return t('refonte.klash.prise.soldeInsuffisant', { min: formatZuv(bornes.basCentimes, { unite: false }) });
+    return t('refonte.klash.prise.soldeInsuffisant', { min: minimumLisible(bornes.basCentimes, { unite: false }) });
   if (bornes.blocage === 'reste')
     return t('refonte.klash.prise.reste', { montant: montantServi(klash.remaining, { unite: false }) });
   if (depassement === 'auDessusDuReliquat') {

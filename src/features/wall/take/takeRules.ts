@@ -1,4 +1,5 @@
 import { fieldsOf, textOf } from '#/core/api/servedRows';
+import { montantServi } from '#/core/format/montantServi';
 import { isFiniteNumber } from '#/features/wall/api/wallAnswers';
 import { KLASH_STATUSES, type Klash } from '#/features/wall/klash';
 
@@ -6,6 +7,10 @@ import { KLASH_STATUSES, type Klash } from '#/features/wall/klash';
 const plancherZuv = (centimes: number) => Math.ceil(centimes / 100);
 const plafondZuv = (centimes: number) => Math.floor(centimes / 100);
 const SANS_LIMITE = Number.POSITIVE_INFINITY;
+
+/** A smallest amount in words. Cut off like any other, it would be one that is refused. */
+export const minimumLisible = (centimes: number, options?: Parameters<typeof montantServi>[1]) =>
+  montantServi(100 * plancherZuv(centimes), options);
 
 export interface Plage {
   min: number;

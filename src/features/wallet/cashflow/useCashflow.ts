@@ -33,11 +33,18 @@ export function useCashflow(offered: readonly PaymentMethod[]) {
   const methods = resoudreMethodes(offered, (key) => t(key));
   const sheet = useRef<PoigneeDeSheet>(null);
   const isOnline = useIsOnline();
-  const { mutateAsync, isPending } = useWrite({
-    mutationFn: async () => {
+  // The dialog may come after the member has left.
+  const leave = () => navigation.isFocused() && navigation.goBack();
+  const { mutate, isPending } = useWrite({
+    mutationFn: async (_told: Outcomes) => {
       const session = generationDeSession();
       await new Promise<void>((resolve) => setTimeout(resolve, SIMULATED_MS));
       if (sessionToujours(session)) await refreshBalance();
+    },
+    onSuccess: (_answer, { done }) => showAlert(done.title, done.body, [{ text: done.button, onPress: leave }]),
+    onError: (failure, { failed }) => {
+      if (failure instanceof OfflineError) avertirEchec(failure);
+      else showAlert(failed.title, failed.body);
     },
     refusal: null,
   });
@@ -47,16 +54,9 @@ export function useCashflow(offered: readonly PaymentMethod[]) {
     sheet.current?.expand();
   };
   const cancel = () => sheet.current?.close();
-  // The dialog may come after the member has left.
-  const leave = () => navigation.isFocused() && navigation.goBack();
-
-  const confirm = ({ done, failed }: Outcomes) => {
+  const confirm = (told: Outcomes) => {
     cancel();
-    if (!WALLET_CASHFLOW_ENABLED) return;
-    mutateAsync().then(
-      () => showAlert(done.title, done.body, [{ text: done.button, onPress: leave }]),
-      (failure) => (failure instanceof OfflineError ? avertirEchec(failure) : showAlert(failed.title, failed.body)),
-    );
+    if (WALLET_CASHFLOW_ENABLED) mutate(told);
   };
 
   return {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { serverNow } from '#/core/serverClock';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import {
@@ -23,7 +24,7 @@ import { exactAmount } from './figures';
 export function MovementCard({ tx, masque }: { tx: Transaction; masque: boolean }) {
   const { t } = useTranslation();
   const p = useRefonteV2();
-  const [openedAt] = useState(() => Date.now());
+  const [openedAt] = useState(() => serverNow());
   const isWon = estArgentGagne(tx);
   const ink = isWon ? p.vertTexte : p.texte;
   const amount = exactAmount(montantConnu(tx), masque, sensDuMouvement(tx) !== 'info');

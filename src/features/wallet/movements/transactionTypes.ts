@@ -1,6 +1,7 @@
 import { signeMouvement } from '#/core/format/currency';
 import { HEURE, instantDe, JOUR, MINUTE } from '#/core/format/dates';
 import { formateurDate, localeIntl } from '#/core/format/localeFormatters';
+import { serverNow } from '#/core/serverClock';
 import { APLAT_DE_MOUVEMENT } from '#/design/color/plates';
 import type { Palette } from '#/design/palette/palette';
 import { UNKNOWN_AMOUNT } from '#/features/wallet/hiddenAmounts';
@@ -104,7 +105,7 @@ function formatDate(createdAt: string, options: Parameters<typeof formateurDate>
 export const formatFullDate = (createdAt: string) =>
   formatDate(createdAt, { day: 'numeric', month: 'long', year: 'numeric', hour: '2-digit', minute: '2-digit' });
 
-export function formatRelativeTime(createdAt: string, now = Date.now()): string {
+export function formatRelativeTime(createdAt: string, now = serverNow()): string {
   const age = now - Date.parse(createdAt);
   if (age < MINUTE) return i18n.t('transactions.justNow');
   if (age < HEURE) return i18n.t('transactions.minutesAgo', { count: Math.floor(age / MINUTE) });

@@ -37,6 +37,7 @@ const CelluleEmoji = memo(function CelluleEmoji({ entree, hands }: { entree: Ent
     <Pressable
       accessibilityLabel={entree.libelle}
       accessibilityRole="button"
+      countsTaps
       delayLongPress={motion.duration.longPress}
       onLongPress={entree.tons && showTones}
       onPress={() => onChoisir(entree)}

@@ -26,8 +26,6 @@ export function FeuilleTriV2({ visible, onClose, tri, onAppliquer }: FeuilleTriP
   const titre = t('zarnel.sort.title');
   const sens = sensEnMots(t, tri);
   const appliquer = (field: TriZarnel['field']) => {
-    // On its way out, a second tap would turn the order round.
-    if (!visible) return;
     onAppliquer(triApresAppui(tri, field));
     onClose();
   };

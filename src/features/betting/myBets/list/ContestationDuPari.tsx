@@ -11,11 +11,13 @@ interface ContestationDuPariProps {
 
 export function ContestationDuPari({ bet, visible, onClose }: ContestationDuPariProps) {
   const { t } = useTranslation();
+  const eventId = bet.event?.id || bet.eventId;
   return (
     <DisputeModal
+      eventId={eventId}
       eventTitle={bet.event?.title || t('bets.event')}
       onClose={onClose}
-      onSubmit={useContester(bet.event?.id || bet.eventId)}
+      onSubmit={useContester(eventId)}
       resolvedAt={bet.resolvedAt || bet.event?.resolvedAt || ''}
       visible={visible}
     />

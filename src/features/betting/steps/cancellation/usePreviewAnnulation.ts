@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { serverNow } from '#/core/serverClock';
 import type { BetCancelPreview } from '#/features/betting/betsApi';
 import { prochainPalier } from '#/features/betting/cancellation/cancelBreakdown';
 import { cancelPreviewQuery } from '#/features/betting/queries/betQueries';
@@ -8,7 +9,7 @@ const UN_JOUR = 86_400_000;
 const MARGE = 500;
 
 /** At the next tier the figures on screen are wrong. */
-function delaiDeRelecture(preview: BetCancelPreview | undefined, now = Date.now()) {
+function delaiDeRelecture(preview: BetCancelPreview | undefined, now = serverNow()) {
   const palier = prochainPalier(preview, now);
   return palier ? Math.min(palier.getTime() - now + MARGE, UN_JOUR) : false;
 }

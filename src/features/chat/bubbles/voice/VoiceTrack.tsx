@@ -45,6 +45,7 @@ export function VoiceTrack({ playback, levels, width, ink, onScrub, onLongPress 
       aria-valuemin={0}
       aria-valuenow={Math.min(elapsed, total)}
       aria-valuetext={t('chat.vocal.positionSur', { position: formatDuration(elapsed), duree: formatDuration(total) })}
+      countsTaps
       delayLongPress={motion.duration.longPress}
       hitSlop={4}
       // A finger that rests on the dot is about to drag it.

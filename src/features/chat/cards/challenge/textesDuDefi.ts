@@ -88,9 +88,11 @@ const BOUTONS = {
   expire: [],
 } as const;
 
-/** The buttons of a state, the main one first. */
+/** The buttons of a state, the main one first. A screen reader says whose challenge they are about, and what. */
 export const boutonsDuDefi = (defi: DefiMontre & ActionsDuDefi, t: TFunction) =>
   BOUTONS[defi.etat].flatMap(({ action, cle, testID }) => {
     const onPress = defi[action];
-    return onPress ? [{ libelle: t(cle), onPress, testID, principal: action === 'onAccept' }] : [];
+    const libelle = t(cle);
+    const accessibilityLabel = [libelle, defi.eux.pseudo.trim(), defi.titre].filter(Boolean).join(', ');
+    return onPress ? [{ libelle, accessibilityLabel, onPress, testID, principal: action === 'onAccept' }] : [];
   });

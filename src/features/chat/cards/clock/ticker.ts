@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { serverNow } from '#/core/serverClock';
 
 const TICK_MS = 1000;
 const SLOW_MS = 60_000;
@@ -10,8 +11,7 @@ class TickerStore {
   fastListeners = new Set<Listener>();
   slowListeners = new Set<Listener>();
   intervalId: ReturnType<typeof setInterval> | null = null;
-  lastSlowAt = 0;
-  fastSnapshot = Date.now();
+  fastSnapshot = serverNow();
   slowSnapshot = this.fastSnapshot;
 
   subscribeFast = (listener: Listener) => this.subscribe(this.fastListeners, listener);
@@ -30,10 +30,8 @@ class TickerStore {
 
   private ensureRunning() {
     if (this.intervalId !== null) return;
-    const now = Date.now();
-    this.fastSnapshot = now;
-    this.slowSnapshot = now;
-    this.lastSlowAt = now;
+    this.fastSnapshot = serverNow();
+    this.slowSnapshot = this.fastSnapshot;
     this.intervalId = setInterval(this.tick, TICK_MS);
   }
 
@@ -41,16 +39,14 @@ class TickerStore {
     if (this.intervalId === null || this.fastListeners.size + this.slowListeners.size > 0) return;
     clearInterval(this.intervalId);
     this.intervalId = null;
-    this.lastSlowAt = 0;
   }
 
   private tick = () => {
-    const now = Date.now();
-    this.fastSnapshot = now;
+    this.fastSnapshot = serverNow();
     for (const tell of this.fastListeners) tell();
-    if (now - this.lastSlowAt < SLOW_MS) return;
-    this.lastSlowAt = now;
-    this.slowSnapshot = now;
+    // The phone may have slept, or its clock have been set back.
+    if (Math.abs(this.fastSnapshot - this.slowSnapshot) < SLOW_MS) return;
+    this.slowSnapshot = this.fastSnapshot;
     for (const tell of this.slowListeners) tell();
   };
 }

@@ -20,7 +20,8 @@ interface CompositeurProps {
   reponse: EventChatMessage | null;
   currentUserId: string | undefined;
   onReponse: (message: EventChatMessage | null) => void;
-  onEnvoyer: (texte: string, options: OptionsDEnvoi) => void;
+  /** Answers whether it was taken: what is too long stays in the field. */
+  onEnvoyer: (texte: string, options: OptionsDEnvoi) => boolean;
   /** Tells the others whether the member is writing. */
   onFrappe: (ecrit: boolean) => void;
   /** The keyboard is up, and takes its room. */
@@ -41,14 +42,13 @@ export function Compositeur({ reponse, currentUserId, onReponse, onEnvoyer, onFr
   }, [reponse]);
 
   const partir = (contenu: string, options: OptionsDEnvoi = {}) => {
-    onEnvoyer(contenu, { ...options, replyToId: reponse?.id });
+    if (!onEnvoyer(contenu, { ...options, replyToId: reponse?.id })) return false;
     onReponse(null);
     frapper('');
+    return true;
   };
   const envoyer = () => {
-    if (!pret) return;
-    partir(texte);
-    setTexte('');
+    if (pret && partir(texte)) setTexte('');
   };
   const ecrire = (suite: string) => {
     setTexte(suite);

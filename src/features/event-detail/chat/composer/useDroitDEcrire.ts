@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { instantDe, JOUR } from '#/core/format/dates';
+import { onServerClockSet, serverNow } from '#/core/serverClock';
 import type { Event } from '#/features/events/event';
 
 /** Timers take no more. */
@@ -19,10 +20,11 @@ export function finDeLaDiscussion(event: Finissant | undefined, finDuChat: strin
 /** Whether the member can write, up to the moment at which they can't any more. */
 export function useDroitDEcrire(event: Finissant | undefined, finDuChat: string | null, refuse: boolean): boolean {
   const fin = finDeLaDiscussion(event, finDuChat);
-  const [maintenant, setMaintenant] = useState(Date.now);
+  const [maintenant, setMaintenant] = useState(serverNow);
+  useEffect(() => onServerClockSet(() => setMaintenant(serverNow())), []);
   useEffect(() => {
     if (fin === null || fin <= maintenant) return;
-    const timer = setTimeout(() => setMaintenant(Date.now()), Math.min(PLUS_LONG, fin - maintenant));
+    const timer = setTimeout(() => setMaintenant(serverNow()), Math.min(PLUS_LONG, fin - maintenant));
     return () => clearTimeout(timer);
   }, [fin, maintenant]);
   return !refuse && (fin === null || maintenant < fin);

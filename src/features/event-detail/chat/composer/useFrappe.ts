@@ -14,11 +14,11 @@ export function useFrappe(dire: (ecrit: boolean) => void) {
     [],
   );
   return (texte: string) => {
-    const now = Date.now();
+    const now = performance.now();
     if (texte.trim() === '') {
       if (dernier.current > 0) dire(false);
       dernier.current = 0;
-    } else if (now - dernier.current >= RAPPEL) {
+    } else if (dernier.current === 0 || now - dernier.current >= RAPPEL) {
       dernier.current = now;
       dire(true);
     }

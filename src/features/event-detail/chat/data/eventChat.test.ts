@@ -33,6 +33,15 @@ test('served messages join the thread once, in their order; those that were dele
   expect(merged[1]?.content).toBe('later');
 });
 
+test.each([
+  ['the last one that was known', [2, 3, 4], 'm1 m2 m3 m4'],
+  ['one that is new', [3, 4], 'm3 m4 ticker'],
+])('served messages that begin with %s', (_, minutes, expected) => {
+  const history = minutes.map((minute) => said(`m${minute}`, minute));
+  const known = [said('m1', 1), said('m2', 2), ...(minutes.length === 2 ? [said('ticker', 5)] : [])];
+  expect(ids(fusionnerHistorique(history, known))).toBe(expected);
+});
+
 test('a deleted message takes its words out of the quotes', () => {
   const quote = { replyTo: { id: 'a', content: 'a' } };
   const thread = [said('a'), said('b', 1, quote), said('c', 2)];

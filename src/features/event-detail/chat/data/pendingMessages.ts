@@ -1,10 +1,12 @@
+import { cleDeBrouillon, ecrireBrouillon, lireBrouillon } from '#/core/cache/drafts';
 import { createStore } from '#/core/createStore';
 import { auFinDeSession } from '#/core/session/purge';
 import type { EventChatMessage } from './eventChatMessage';
+import { readMessages } from './readEventChat';
 
 type Attente = ReadonlyMap<string, readonly EventChatMessage[]>;
 
-/** What was said while the connection was down, by event. It outlives the chat's view. */
+/** What was said while the connection was down, by event. It outlives the chat's view, and the app. */
 export const enAttenteParEvenement = createStore<Attente>(new Map());
 
 // The next member would send it under their own name.
@@ -15,12 +17,29 @@ const RIEN: readonly EventChatMessage[] = [];
 export const enAttenteDe = (eventId: string | null | undefined, attentes = enAttenteParEvenement.read()) =>
   (eventId && attentes.get(eventId)) || RIEN;
 
+const cleDe = (eventId: string) => cleDeBrouillon('attente', eventId);
+
 function poser(eventId: string, liste: readonly EventChatMessage[]) {
   const next = new Map(enAttenteParEvenement.read());
   if (liste.length > 0) next.set(eventId, liste);
   else next.delete(eventId);
   enAttenteParEvenement.set(next);
+  ecrireBrouillon(cleDe(eventId), liste.length > 0 ? JSON.stringify(liste) : '');
 }
+
+/** What waited when the app ended. */
+export async function lireLAttente(eventId: string, memberId: string): Promise<readonly EventChatMessage[]> {
+  try {
+    const lus = readMessages(JSON.parse((await lireBrouillon(cleDe(eventId))) ?? '[]'));
+    return lus.filter(({ id, user, _enAttente }) => user.id === memberId && _enAttente?.localId === id);
+  } catch {
+    return RIEN;
+  }
+}
+
+/** They were said before whatever waits by now. */
+export const remettreEnAttente = (eventId: string, repris: readonly EventChatMessage[]) =>
+  poser(eventId, [...repris, ...enAttenteDe(eventId)]);
 
 export const mettreEnAttente = (eventId: string, message: EventChatMessage) =>
   poser(eventId, [...enAttenteDe(eventId), message]);

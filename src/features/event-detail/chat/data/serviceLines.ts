@@ -1,5 +1,6 @@
 import { instantDe } from '#/core/format/dates';
 import { formateurDate, localeIntl } from '#/core/format/localeFormatters';
+import { serverNow } from '#/core/serverClock';
 import { i18n } from '#/i18n/i18n';
 import type { EventChatMessage } from './eventChatMessage';
 
@@ -21,7 +22,7 @@ const ligne = (genre: string, content: string, fields: Partial<EventChatMessage>
   userIssue: null,
   reactions: [],
   replyTo: null,
-  createdAt: new Date().toISOString(),
+  createdAt: new Date(serverNow()).toISOString(),
   ...fields,
 });
 

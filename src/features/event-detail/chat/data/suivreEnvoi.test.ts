@@ -1,8 +1,11 @@
 import { answerRequests } from '#/core/api/testAnswers';
+import { cleDeBrouillon } from '#/core/cache/drafts';
 import { createStore } from '#/core/createStore';
+import { purgerEtatsDeSession } from '#/core/session/purge';
+import { stored } from '#/platform/keyValue/fake';
 import type { EventChatMessage } from './eventChatMessage';
 import { enAttenteDe, enAttenteParEvenement, mettreEnAttente } from './pendingMessages';
-import { abandonner, envoiRefuse, prendreDeLAttente, suivreEnvoi } from './suivreEnvoi';
+import { abandonner, envoiRefuse, prendreDeLAttente, reprendreLAttente, suivreEnvoi } from './suivreEnvoi';
 
 const message = (id: string, content = 'Oui'): EventChatMessage => ({
   id,
@@ -82,4 +85,18 @@ test('one whose words were tidied, or that was refused, is not offered again', a
   suivreEnvoi(chat, 'e1', message('second'));
   await jest.advanceTimersByTimeAsync(20_000);
   expect(unsent()).toEqual([]);
+});
+
+test('what waited when the app ended goes out later, unless it had got there', async () => {
+  const waiting = (id: string, content: string) => ({ ...message(id, content), _enAttente: { localId: id } });
+  for (const one of [waiting('a', 'Arrivé'), waiting('b', 'Perdu')]) mettreEnAttente('e2', one);
+  const text = stored.get(cleDeBrouillon('attente', 'e2')) ?? '';
+  purgerEtatsDeSession();
+  stored.set(cleDeBrouillon('attente', 'e2'), text);
+
+  const earlier = { ...message('earlier', 'Perdu'), createdAt: new Date(Date.now() - 3_600_000).toISOString() };
+  answerRequests(() => ({ body: [earlier, message('there', 'Arrivé')] }));
+  void reprendreLAttente(chat, 'e2', 'me');
+  expect((await prendreDeLAttente(chat, 'e2')).map(({ id }) => id)).toEqual(['b']);
+  expect([enAttenteDe('e2'), stored.has(cleDeBrouillon('attente', 'e2'))]).toEqual([[], false]);
 });

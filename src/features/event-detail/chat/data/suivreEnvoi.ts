@@ -3,9 +3,10 @@ import { generationDeSession, sessionToujours } from '#/core/session/generation'
 import { auFinDeSession } from '#/core/session/purge';
 import { avertirEchec } from '#/core/write/avertirEchec';
 import { NotDoneError } from '#/core/write/failures';
+import { CLOCK_TOLERANCE_MS } from '#/features/chat/messages/threadCache';
 import { getEventChatMessages } from './eventChatApi';
 import type { EventChatMessage } from './eventChatMessage';
-import { enAttenteDe, mettreEnAttente, sortirDeLAttente } from './pendingMessages';
+import { enAttenteDe, lireLAttente, mettreEnAttente, remettreEnAttente, sortirDeLAttente } from './pendingMessages';
 
 /** By then a message has long been pushed back. */
 const RETOUR_MS = 6000;
@@ -31,6 +32,8 @@ interface Suivi {
 let suivis: readonly Suivi[] = [];
 /** Each has come back for one send, and proves no other. */
 const revenus = new Set<string>();
+/** By event: what waited when the app ended is read once. */
+const reprises = new Map<string, Promise<void>>();
 
 const motsDe = ({ sonicStickerId, content }: EventChatMessage) => sonicStickerId || content;
 
@@ -43,16 +46,25 @@ export const envoiRefuse = (eventId: string | null) =>
 auFinDeSession(() => {
   for (const { finir } of suivis) finir();
   revenus.clear();
+  reprises.clear();
 });
 
 /**
- * The live channel answers nothing: that a message got there shows when it is pushed back. One that doesn't come waits
- * to be sent again, and leaves the queue if it comes after all.
+ * Looks out for a message among those of the server, and after `delai` asks for them. `avant` are the ids of those that
+ * were there before it. Where none was known, as while the chat is loading, their time tells.
  */
-export function suivreEnvoi({ store, fusionner }: Chat, eventId: string, message: EventChatMessage) {
-  const avant = new Set(store.read().messages.map(({ id }) => id));
-  const estDeLui = ({ id, type, user }: EventChatMessage) =>
-    user.id === message.user.id && type === message.type && !avant.has(id) && !revenus.has(id);
+function guetter(
+  { store, fusionner }: Chat,
+  eventId: string,
+  message: EventChatMessage,
+  avant: ReadonlySet<string>,
+  delai?: number,
+) {
+  const plusTot = Date.parse(message.createdAt) - CLOCK_TOLERANCE_MS;
+  const estAvant = ({ id, createdAt }: EventChatMessage) =>
+    avant.size > 0 ? avant.has(id) : Date.parse(createdAt) < plusTot;
+  const estDeLui = (one: EventChatMessage) =>
+    one.user.id === message.user.id && one.type === message.type && !revenus.has(one.id) && !estAvant(one);
   const estLui = (one: EventChatMessage) => estDeLui(one) && motsDe(one) === motsDe(message);
 
   function finirSi(revenu: EventChatMessage | undefined) {
@@ -76,7 +88,7 @@ export function suivreEnvoi({ store, fusionner }: Chat, eventId: string, message
   }
 
   const arreter = store.subscribe(() => suivi.chercher(store.read().messages));
-  const timer = setTimeout(regarder, RETOUR_MS);
+  const timer = delai === undefined ? undefined : setTimeout(regarder, delai);
   const suivi: Suivi = {
     eventId,
     localId: message.id,
@@ -89,6 +101,31 @@ export function suivreEnvoi({ store, fusionner }: Chat, eventId: string, message
     },
   };
   suivis = [...suivis, suivi];
+  return suivi;
+}
+
+/**
+ * The live channel answers nothing: that a message got there shows when it is pushed back. One that doesn't come waits
+ * to be sent again, and leaves the queue if it comes after all.
+ */
+export function suivreEnvoi(chat: Chat, eventId: string, message: EventChatMessage) {
+  guetter(chat, eventId, message, new Set(chat.store.read().messages.map(({ id }) => id)), RETOUR_MS);
+}
+
+async function reprendre(chat: Chat, eventId: string, memberId: string) {
+  const session = generationDeSession();
+  const repris = await lireLAttente(eventId, memberId);
+  if (repris.length === 0 || !sessionToujours(session)) return;
+  remettreEnAttente(eventId, repris);
+  // They may have got there all the same.
+  for (const message of repris) guetter(chat, eventId, message, new Set()).chercher(chat.store.read().messages);
+}
+
+/** Has what waited when the app ended wait again. */
+export function reprendreLAttente(chat: Chat, eventId: string, memberId: string) {
+  const reprise = reprises.get(eventId) ?? reprendre(chat, eventId, memberId);
+  reprises.set(eventId, reprise);
+  return reprise;
 }
 
 const suiviDe = ({ id }: Pick<EventChatMessage, 'id'>) => suivis.find(({ localId }) => localId === id);
@@ -103,6 +140,7 @@ export function abandonner(eventId: string, localId: string) {
  * or they could be said twice; while that can't be done they go on waiting.
  */
 export async function prendreDeLAttente({ fusionner }: Chat, eventId: string, localId?: string): Promise<Fil> {
+  await reprises.get(eventId);
   const sortis = sortirDeLAttente(eventId, localId);
   const douteux = sortis.filter(suiviDe);
   if (douteux.length === 0) return sortis;

@@ -8,12 +8,19 @@ export function compareByCreatedAt(a: EventChatMessage, b: EventChatMessage): nu
   return a.createdAt < b.createdAt ? -1 : 1;
 }
 
-/** Brings served messages into the thread, each once. What the history doesn't know stays, what it calls deleted goes. */
+/**
+ * Brings the last served messages into the thread, each once. What they don't know stays, what they call deleted goes. So
+ * does what was said before them when the first of them is new: in between, messages are missing that nothing brings.
+ */
 export function fusionnerHistorique(history: Fil, thread: Fil): EventChatMessage[] {
   const deleted = new Set(history.filter(({ isDeleted }) => isDeleted).map(({ id }) => id));
-  const merged = new Map(history.filter(({ isDeleted }) => !isDeleted).map((message) => [message.id, message]));
+  const said = history.filter(({ isDeleted }) => !isDeleted);
+  const merged = new Map(said.map((message) => [message.id, message]));
+  const [first] = [...said].sort(compareByCreatedAt);
+  const isJoined = !first || thread.some(({ id }) => id === first.id);
   for (const message of thread) {
-    if (!merged.has(message.id) && !deleted.has(message.id)) merged.set(message.id, message);
+    const isKept = isJoined || compareByCreatedAt(message, first) > 0;
+    if (isKept && !merged.has(message.id) && !deleted.has(message.id)) merged.set(message.id, message);
   }
   return [...merged.values()].sort(compareByCreatedAt);
 }

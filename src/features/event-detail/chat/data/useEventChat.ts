@@ -5,6 +5,7 @@ import { useStore } from '#/core/createStore';
 import { devLog } from '#/core/devLog';
 import { longueurMaxMessage } from '#/core/messages/lengthLimits';
 import { OfflineError } from '#/core/network/offlineError';
+import { serverNow } from '#/core/serverClock';
 import { useSocket } from '#/core/socket/SocketProvider';
 import { socketService } from '#/core/socket/socketService';
 import { avertirEchec } from '#/core/write/avertirEchec';
@@ -18,7 +19,7 @@ import { getEventChatMessages, supprimerMessageChatEvenement } from './eventChat
 import type { EnvoiEnAttente, EventChatMessage, TypeDeMessage } from './eventChatMessage';
 import { enAttenteDe, enAttenteParEvenement, mettreEnAttente, prochainIdLocal } from './pendingMessages';
 import { isReadablePush } from './readEventChat';
-import { abandonner, prendreDeLAttente, suivreEnvoi } from './suivreEnvoi';
+import { abandonner, prendreDeLAttente, reprendreLAttente, suivreEnvoi } from './suivreEnvoi';
 
 type Maybe<T> = T | null | undefined;
 
@@ -88,6 +89,7 @@ const useSuppression = (chat: EventChat) =>
 export function useEventChat(eventId: Maybe<string>, { enabled = true }: { enabled?: boolean } = {}) {
   const client = useQueryClient();
   const { user, token } = useAuth();
+  const memberId = user?.id;
   const { isConnected, joinEvent, leaveEvent } = useSocket();
   const [ouvert, setOuvert] = useState(() => ({ eventId, chat: createEventChat(client, eventId ?? null) }));
   if (ouvert.eventId !== eventId) setOuvert({ eventId, chat: createEventChat(client, eventId ?? null) });
@@ -114,16 +116,24 @@ export function useEventChat(eventId: Maybe<string>, { enabled = true }: { enabl
   useEffect(() => (suivi ? ecouter(chat, suivi) : undefined), [chat, suivi, token, isConnected]);
 
   useEffect(() => {
+    if (eventId && memberId) void reprendreLAttente(chat, eventId, memberId);
+  }, [chat, eventId, memberId]);
+
+  useEffect(() => {
     if (!branche || !suivi) return;
     devLog('[EventChat] App socket reconnected');
     void envoyerLAttente(chat, suivi);
   }, [chat, branche, suivi]);
 
+  /** Answers whether it was taken. */
   const sendMessage = (text: string, { type = 'TEXT', ...suite }: OptionsDEnvoi = {}) => {
     const content = text.trim();
     const max = longueurMaxMessage('eventChat');
-    if (!eventId || (type === 'SONIC_STICKER' ? !suite.sonicStickerId?.trim() : !content)) return;
-    if (type !== 'SONIC_STICKER' && content.length > max) return refuserLongueur(max);
+    if (!eventId || (type === 'SONIC_STICKER' ? !suite.sonicStickerId?.trim() : !content)) return false;
+    if (type !== 'SONIC_STICKER' && content.length > max) {
+      refuserLongueur(max);
+      return false;
+    }
     const localId = prochainIdLocal();
     const message: EventChatMessage = {
       id: localId,
@@ -131,22 +141,23 @@ export function useEventChat(eventId: Maybe<string>, { enabled = true }: { enabl
       type,
       stickerId: suite.stickerId,
       sonicStickerId: suite.sonicStickerId,
-      user: { id: user?.id ?? '', username: user?.username ?? '', avatarUrl: user?.avatarUrl },
+      user: { id: memberId ?? '', username: user?.username ?? '', avatarUrl: user?.avatarUrl },
       userIssue: null,
       reactions: [],
       replyTo: null,
-      createdAt: new Date().toISOString(),
+      createdAt: new Date(serverNow()).toISOString(),
       _enAttente: { localId, ...suite },
     };
     if (branche) envoyer(chat, eventId, message);
     else mettreEnAttente(eventId, message);
+    return true;
   };
 
   return {
     ...etat,
     isConnected: branche,
     enAttente: enAttenteDe(eventId, attentes),
-    currentUserId: user?.id,
+    currentUserId: memberId,
     sendMessage,
     toggleReaction: (messageId: string, emoji: string) => {
       // It would wait unseen, and go out when nobody expects it any more.

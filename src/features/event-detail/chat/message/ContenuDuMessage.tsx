@@ -3,6 +3,7 @@ import { heureCourte } from '#/core/format/dates';
 import { TYPO_V2 } from '#/design/tokens/textRoles';
 import type { BubbleInks } from '#/features/chat/bubbles/bubbleTokens';
 import { LienDeBulle } from '#/features/chat/bubbles/LienDeBulle';
+import { readsFromRight } from '#/features/chat/bubbles/timePlace';
 import type { EventChatMessage } from '#/features/event-detail/chat/data/eventChatMessage';
 import { segmenterLiens } from '#/ui/links/linkSegments';
 import { TexteV2 } from '#/ui/text/TexteV2';
@@ -34,7 +35,9 @@ export function ContenuDuMessage({ message, encres, onLongPress }: ContenuProps)
             value
           ),
         )}
-        <TexteV2 aria-hidden couleur="transparent" typo="petit">{`   ${heure}`}</TexteV2>
+        <TexteV2 aria-hidden couleur="transparent" typo="petit">
+          {(readsFromRight(message.content) ? '\n' : '   ') + heure}
+        </TexteV2>
       </TexteV2>
       <TexteV2 aria-hidden couleur={encres.encreHeure} style={styles.heure} typo="petit">
         {heure}

@@ -16,10 +16,8 @@ export const BarreEnAttente = memo(function BarreEnAttente(props: BarreEnAttente
   const { localId, incertain, peutRenvoyer, onRenvoyer, onAbandonner } = props;
   return (
     <View style={styles.barre}>
-      {/* With a key of its own: else the row that moves up under a double tap would have the very same buttons. */}
       <LigneEchecV2
         incertain={incertain}
-        key={localId}
         onRenvoyer={peutRenvoyer ? () => onRenvoyer(localId) : undefined}
         onSupprimer={() => onAbandonner(localId)}
       />

@@ -15,6 +15,7 @@ interface AppuiProps {
   eteint?: boolean;
   role?: AccessibilityRole;
   choisi?: boolean;
+  countsTaps?: boolean;
   aide?: string;
   delai?: number;
   opacite?: number;
@@ -46,6 +47,7 @@ export function Appui(props: AppuiProps) {
       accessibilityHint={props.aide}
       accessibilityLabel={libelle}
       accessibilityRole={role === 'imagebutton' ? 'button' : role}
+      countsTaps={props.countsTaps}
       disabled={!onPress}
       hitSlop={props.hitSlop}
       onPress={onPress && (() => onPress())}

@@ -76,8 +76,10 @@ function Lecteur({
     track.play();
   };
   const obey = useEffectEvent((paused: boolean) => {
-    if (paused) track.pause();
-    else if (autoLecture && track.status().phase !== 'ended') play();
+    if (paused) return track.pause();
+    if (!autoLecture || track.status().phase === 'ended') return;
+    track.setMuted(!sonsAppActifs());
+    track.playUnlessSilenced();
   });
   useEffect(() => obey(enPause), [enPause]);
 

@@ -5,6 +5,7 @@ import { StyleSheet } from 'react-native';
 import type { Routes } from '#/core/navigation/navigationRef';
 import { allerALOnglet, setSocialTabIntent } from '#/core/navigation/tabRequests';
 import { useIsOnline } from '#/core/network/useIsOnline';
+import { serverNow } from '#/core/serverClock';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import type { GroupInvitation } from '#/features/leagues/invitations';
@@ -67,7 +68,7 @@ export function GroupInvitationsScreen({
   const { texteTertiaire } = useRefonteV2();
   const isOnline = useIsOnline();
   const end = usePageEnd();
-  const [maintenant] = useState(() => Date.now());
+  const [maintenant] = useState(() => serverNow());
   const [toDecline, askToDecline] = useState<GroupInvitation | null>(null);
   const query = useGroupInvitations();
   const { visible, accept, decline, acceptingId } = useInvitationAnswers(query.data);

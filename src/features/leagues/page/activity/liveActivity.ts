@@ -1,5 +1,6 @@
 import type { Row } from '#/core/api/servedRows';
 import { numberOf, textOf } from '#/core/api/servedRows';
+import { serverNow } from '#/core/serverClock';
 import type { GroupActivityItem, GroupEvent } from '#/features/leagues/activity';
 import { eventIdOf } from '#/features/leagues/page/leagueEvent';
 import type { ActivityPages } from './activityPages';
@@ -43,7 +44,7 @@ function withMovement(data: ActivityPages, pushed: Row, own: Omit<GroupActivityI
     eventId: textOf(pushed.eventId),
     eventTitle: textOf(pushed.eventTitle),
     amount: numberOf(pushed.amount),
-    createdAt: new Date().toISOString(),
+    createdAt: new Date(serverNow()).toISOString(),
     ...own,
   };
   const pages = data.pages.map((page, place) =>

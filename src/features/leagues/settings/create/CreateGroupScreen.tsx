@@ -1,11 +1,13 @@
-import { useNavigation } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Keyboard, StyleSheet, type TextInputInstance, View } from 'react-native';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+import { Keyboard, ScrollView, StyleSheet, type TextInputInstance, View } from 'react-native';
 import { useDoor } from '#/core/navigation/doors';
-import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
+import { forgetWords, takeWords } from '#/core/write/unsentWords';
+import { MESURES_V2 } from '#/design/tokens/layout';
+import { NEW_LEAGUE } from '#/features/leagues/leagueMutations';
 import { LIGUES_PUBLIQUES_SERVIES } from '#/features/leagues/leagueRules';
+import { DiscardDialog } from '#/features/leagues/settings/DiscardDialog';
 import { BanniereSection } from '#/features/leagues/settings/identity/BanniereSection';
 import { EmojisLigue } from '#/features/leagues/settings/identity/EmojisLigue';
 import { ChampDescription, ChampNom, ChoixTaille, FieldNote } from '#/features/leagues/settings/identity/fields';
@@ -13,51 +15,57 @@ import { isValidName } from '#/features/leagues/settings/identity/identityRules'
 import { pickLeagueCover } from '#/features/leagues/settings/identity/pickLeagueCover';
 import { ManagementPage } from '#/features/leagues/settings/ManagementPage';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
-import { usePageEnd } from '#/ui/pages/DetailPage';
+import { ActionCollee } from '#/ui/sheets/ActionCollee';
+import { KeyboardSafeView } from '#/ui/sheets/KeyboardSafeView';
 import { ChoixConfidentialite, type ChosenPrivacy } from './ChoixConfidentialite';
 import { useLeagueCreation } from './useLeagueCreation';
 
 export function CreateGroupScreen() {
   const { t } = useTranslation();
-  const navigation = useNavigation();
   const openLeague = useDoor('GroupDetailScreen', 'replace');
-  const pageEnd = usePageEnd();
+  const isFocused = useIsFocused();
   const descriptionField = useRef<TextInputInstance>(null);
-  const [name, setName] = useState('');
-  const [description, setDescription] = useState('');
+  const [name, setName] = useState(() => takeWords(NEW_LEAGUE.name));
+  const [description, setDescription] = useState(() => takeWords(NEW_LEAGUE.description));
   const [privacy, setPrivacy] = useState<ChosenPrivacy>('PRIVATE');
   const [maxMembers, setMaxMembers] = useState(20);
   const [emoji, setEmoji] = useState('');
   const [cover, setCover] = useState<string>();
   const isValid = isValidName(name);
-  // A member who has gone back meanwhile stays where they are.
-  const { create, isCreating } = useLeagueCreation((groupId) => navigation.isFocused() && openLeague({ groupId }));
+  const { create, isCreating, foundedId } = useLeagueCreation();
+  const isDone = isCreating || foundedId !== undefined;
+  const isFilledIn = Boolean(name.trim() || description.trim() || emoji || cover);
+
+  const showLeague = useEffectEvent((groupId: string) => openLeague({ groupId }));
+  useEffect(() => {
+    // Who reads another page by now finds the league on the way back.
+    if (foundedId && isFocused) showLeague(foundedId);
+  }, [foundedId, isFocused]);
 
   return (
     <ManagementPage testID="ligue-creation" titre={t('groups.createTitle')}>
-      <KeyboardAwareScrollView
-        bottomOffset={ESPACES_V2.lx}
-        contentContainerStyle={pageEnd}
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-      >
-        <BanniereSection
-          coverUrl={cover}
-          emoji={emoji}
-          nom={name}
-          onPickCover={() => pickLeagueCover(setCover)}
-          onRetirer={() => setCover(undefined)}
-        />
-        <EmojisLigue emoji={emoji} onChange={setEmoji} />
-        <View style={styles.fields}>
-          <ChampNom autoFocus onChange={setName} onSuivant={() => descriptionField.current?.focus()} valeur={name} />
-          <ChampDescription champRef={descriptionField} onChange={setDescription} valeur={description} />
-          {LIGUES_PUBLIQUES_SERVIES ? <ChoixConfidentialite onChange={setPrivacy} valeur={privacy} /> : null}
-          <ChoixTaille onChange={setMaxMembers} valeur={maxMembers} />
-          <FieldNote>{t('refonteV2.gestionLigue.reglesApres')}</FieldNote>
+      <KeyboardSafeView>
+        <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
+          <BanniereSection
+            coverUrl={cover}
+            emoji={emoji}
+            nom={name}
+            onPickCover={() => pickLeagueCover(setCover)}
+            onRetirer={() => setCover(undefined)}
+          />
+          <EmojisLigue emoji={emoji} onChange={setEmoji} />
+          <View style={styles.fields}>
+            <ChampNom autoFocus onChange={setName} onSuivant={() => descriptionField.current?.focus()} valeur={name} />
+            <ChampDescription champRef={descriptionField} onChange={setDescription} valeur={description} />
+            {LIGUES_PUBLIQUES_SERVIES ? <ChoixConfidentialite onChange={setPrivacy} valeur={privacy} /> : null}
+            <ChoixTaille onChange={setMaxMembers} valeur={maxMembers} />
+            <FieldNote>{t('refonteV2.gestionLigue.reglesApres')}</FieldNote>
+          </View>
+        </ScrollView>
+        <ActionCollee enPile>
           <BoutonV2
             accessibilityHint={isValid ? undefined : t('refonteV2.gestionLigue.nomTropCourt')}
-            chargement={isCreating}
+            chargement={isDone}
             desactive={!isValid}
             libelle={t('groups.createButton')}
             onPress={() => {
@@ -65,18 +73,22 @@ export function CreateGroupScreen() {
               create({ name, description, privacy, maxMembers, emoji, cover });
             }}
             pleineLargeur
-            style={styles.button}
             taille="feuille"
             testID="ligue-creer"
             variante="principal"
           />
-        </View>
-      </KeyboardAwareScrollView>
+        </ActionCollee>
+      </KeyboardSafeView>
+      <DiscardDialog
+        isHeld={isFilledIn && !isDone}
+        onDiscard={() => forgetWords({ [NEW_LEAGUE.name]: name, [NEW_LEAGUE.description]: description })}
+        phrase={t('ligueReglages.creer.quitterTexte')}
+        titre={t('ligueReglages.creer.quitterTitre')}
+      />
     </ManagementPage>
   );
 }
 
 const styles = StyleSheet.create({
-  fields: { marginHorizontal: MESURES_V2.marge },
-  button: { marginTop: ESPACES_V2.xl },
+  fields: { marginHorizontal: MESURES_V2.marge, paddingBottom: MESURES_V2.sectionsDenses },
 });

@@ -1,15 +1,15 @@
-import { type NavigationAction, useNavigation, usePreventRemove } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { useTranslation } from 'react-i18next';
-import { Keyboard, StyleSheet, View } from 'react-native';
-import { KeyboardAwareScrollView } from 'react-native-keyboard-controller';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import type { Routes } from '#/core/navigation/navigationRef';
-import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
+import { MESURES_V2 } from '#/design/tokens/layout';
 import { type Group, memberCountOf } from '#/features/leagues/group';
 import { useGroupDetail } from '#/features/leagues/leagueQueries';
 import { isOutOfReach } from '#/features/leagues/leagueRequests';
 import { isManager } from '#/features/leagues/rights';
+import { DiscardDialog } from '#/features/leagues/settings/DiscardDialog';
 import { BanniereSection } from '#/features/leagues/settings/identity/BanniereSection';
 import { InformationSection } from '#/features/leagues/settings/identity/InformationSection';
 import { isValidName } from '#/features/leagues/settings/identity/identityRules';
@@ -18,9 +18,9 @@ import { ManagementPage } from '#/features/leagues/settings/ManagementPage';
 import { MissingLeague } from '#/features/leagues/settings/MissingLeague';
 import { PersonalizationSection } from '#/features/leagues/settings/wallpapers';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
-import { DialogueV2 } from '#/ui/dialogs/DialogueV2';
 import { ActionCollee } from '#/ui/sheets/ActionCollee';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
+import { KeyboardSafeView } from '#/ui/sheets/KeyboardSafeView';
 import { RulesSection } from './RulesSection';
 import { useLeagueEdit } from './useLeagueEdit';
 
@@ -51,28 +51,14 @@ function EditForm({ league }: { league: Group }) {
   const { name, description, maxMembers, emoji, wallpaper, ...rules } = form;
   const isSaved = stage === 'enregistree';
   const isSaving = stage === 'cover' || stage === 'fields';
-  const [heldLeave, holdLeave] = useState<NavigationAction>();
 
-  usePreventRemove((isChanged || isSaving) && !isSaved, ({ data }) => {
-    if (!isSaving) holdLeave(data.action);
-  });
   useEffect(() => {
     if (isSaved) navigation.goBack();
   }, [isSaved, navigation]);
 
-  const discard = () => {
-    holdLeave(undefined);
-    // The same action goes through now: it carries the mark of the screen that held it.
-    if (heldLeave) navigation.dispatch(heldLeave);
-  };
-
   return (
-    <>
-      <KeyboardAwareScrollView
-        bottomOffset={ESPACES_V2.lx}
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-      >
+    <KeyboardSafeView>
+      <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
         <View style={[styles.form, isSaving && styles.frozen]}>
           <BanniereSection
             coverUrl={cover ?? league.coverUrl}
@@ -99,7 +85,7 @@ function EditForm({ league }: { league: Group }) {
           />
           <RulesSection {...rules} myRole={league.myRole} onChange={edit} />
         </View>
-      </KeyboardAwareScrollView>
+      </ScrollView>
       <ActionCollee enPile>
         <BoutonV2
           accessibilityHint={isValidName(name) ? undefined : t('refonteV2.gestionLigue.nomTropCourt')}
@@ -108,7 +94,7 @@ function EditForm({ league }: { league: Group }) {
           libelle={t('common.save')}
           onPress={() => {
             Keyboard.dismiss();
-            void save();
+            save();
           }}
           pleineLargeur
           taille="feuille"
@@ -116,16 +102,13 @@ function EditForm({ league }: { league: Group }) {
           variante="principal"
         />
       </ActionCollee>
-      <DialogueV2
-        annuler={t('common.cancel')}
-        confirmer={t('ligueReglages.modifier.abandonner')}
-        onAnnuler={() => holdLeave(undefined)}
-        onConfirmer={discard}
+      <DiscardDialog
+        isHeld={isChanged && !isSaved}
+        isSaving={isSaving}
         phrase={t('ligueReglages.modifier.quitterTexte')}
         titre={t('ligueReglages.modifier.quitterTitre')}
-        visible={heldLeave !== undefined}
       />
-    </>
+    </KeyboardSafeView>
   );
 }
 

@@ -1,6 +1,7 @@
 import { apiClient } from '#/core/api/apiClient';
 import { getErrorStatus } from '#/core/api/apiErrors';
 import { isRow } from '#/core/api/servedRows';
+import { serverNow } from '#/core/serverClock';
 import { getEvent, searchEvents } from '#/features/events/api/eventsApi';
 import type { Event } from '#/features/events/event';
 import { aPlusDeDeuxIssues } from '#/features/events/eventOutcomes';
@@ -39,7 +40,7 @@ export async function chercherEvenement(refuses: readonly string[], attendu: () 
   const convient = (event: Event) => estBinaire(event) && aDeuxNoms(event) && !refuses.includes(event.id);
   const voulu = await readWantedBet();
   const connu = voulu && (await getEvent(voulu.eventId).catch(() => null));
-  if (connu && parisOuverts(connu, Date.now()) && convient(connu)) {
+  if (connu && parisOuverts(connu, serverNow()) && convient(connu)) {
     return { event: connu, panne: false, campVoulu: voulu.side };
   }
   const choisi = await getTutorialEvent().catch(() => null);

@@ -1,3 +1,4 @@
+import { serverNow } from '#/core/serverClock';
 import { getMyBetsOnEvent } from '#/features/betting/betsApi';
 import { getEvent } from '#/features/events/api/eventsApi';
 import { parisOuverts } from '#/features/events/model/bettingWindow';
@@ -22,7 +23,7 @@ async function reprendre(tentative: Tentative): Promise<Offre | null> {
   if (mine?.bettedIssue) return { event, panne: false, reprise: tentative, place: true };
   // Another event now could mean a second stake.
   if (!mine) return PANNE;
-  return parisOuverts(event, Date.now()) ? { event, panne: false, reprise: tentative } : null;
+  return parisOuverts(event, serverNow()) ? { event, panne: false, reprise: tentative } : null;
 }
 
 export async function reprendreOuChercher(

@@ -4,10 +4,9 @@ import { queryKeys } from '#/core/cache/queryKeys';
 import { estJoignable } from '#/core/money/estJoignable';
 import { keyPerTarget } from '#/core/money/keyPolicies';
 import type { MoneyKind } from '#/core/money/moneyIntention';
-import type { MoneyOutcome } from '#/core/money/outcome';
+import { isRefusal, type MoneyOutcome } from '#/core/money/outcome';
 import { synchronise } from '#/core/sync/synchronise';
 import type { ToastMessage } from '#/core/toast';
-import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
 import { cleRefusMultiIssues } from '#/features/betting/rules/refusalKeys';
 import { restraintRefusalKey } from '#/features/responsible/stakeRefusal';
 import { outdatedByAnswer, showChallengeAs } from '#/features/social/challenges/challengeRefreshes';
@@ -22,13 +21,16 @@ export interface Acceptance {
   balanceBefore: number | null;
 }
 
-/** "No longer pending" is also what a repeat hears when the first request went through: the record tells which. */
+/** A repeat is refused when the first request went through, and so is who has accepted on another phone. */
 async function accept({ challengeId }: Acceptance, key: string): Promise<unknown> {
   try {
     return (await whileAccepting(challengeId, respondToChallenge(challengeId, 'ACCEPT', key))) || {};
   } catch (failure) {
-    if (codeErreurApi(failure) !== 'challenge_not_pending') throw failure;
-    const challenge = await getChallengeById(challengeId);
+    if (!isRefusal(failure)) throw failure;
+    const challenge = await getChallengeById(challengeId).catch((unread) => {
+      // Unread for want of a connection, it may be accepted.
+      throw isRefusal(unread) ? failure : unread;
+    });
     if (challenge.status !== 'ACCEPTED') throw failure;
     return challenge;
   }

@@ -89,7 +89,6 @@ export const CarteDefiRecu = memo(function CarteDefiRecu(props: Props) {
       </View>
       <View style={styles.buttons}>
         <BoutonV2
-          // Tells this card from the one that takes its place, which a double tap would decline too.
           accessibilityLabel={answering(t('bubble.event.challenge.decline'))}
           libelle={t('bubble.event.challenge.decline')}
           onPress={() => onDecline(id)}

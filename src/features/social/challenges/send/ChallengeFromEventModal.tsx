@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { Keyboard, StyleSheet } from 'react-native';
 import { formatZuv } from '#/core/format/amounts';
 import { aPlusDeDeuxIssues } from '#/core/outcomes';
+import { useOpening } from '#/core/useOpening';
 import { cloudinaryPresets } from '#/design/images/cdn';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { MESURES_V2 } from '#/design/tokens/layout';
@@ -22,7 +23,6 @@ import { isMulti } from './offerKind';
 import { filtrerAmis, nommerAdversaires, trierAmis } from './reglesDuDefi';
 import { SendAction } from './SendAction';
 import { useFriendChoice } from './useFriendChoice';
-import { useOpening } from './useOpening';
 import { useSendChallenge } from './useSendChallenge';
 import { useStake } from './useStake';
 
@@ -76,7 +76,9 @@ function Steps({ visible, onClose, event, preSelectedIssue = 'A', onSuccess, apr
   const onSend = () => {
     if (sent || chosen.length === 0 || !stake.isValid) return;
     setError(null);
-    send({ toUserIds: chosen.map(({ id }) => id), eventId: event.id, issue, amount: stake.miseZuv * 100 });
+    // Ticked in another order, the same friends would be challenged a second time after a lost answer.
+    const toUserIds = chosen.map(({ id }) => id).sort();
+    send({ toUserIds, eventId: event.id, issue, amount: stake.miseZuv * 100 });
   };
   const next = () => {
     Keyboard.dismiss();

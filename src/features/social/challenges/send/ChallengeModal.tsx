@@ -4,6 +4,7 @@ import { Keyboard } from 'react-native';
 import { formatZuv } from '#/core/format/amounts';
 import { aPlusDeDeuxIssues } from '#/core/outcomes';
 import { toast } from '#/core/toast';
+import { useOpening } from '#/core/useOpening';
 import { useEvenementsOuverts } from '#/features/events/pickers/EventPickerSheet';
 import { ListeChoixEvenementV2 } from '#/features/events/pickers/ListeChoixEvenementV2';
 import type { CampDuDefi } from '#/features/social/challenges/challenge';
@@ -13,7 +14,6 @@ import { ChallengeTermsStep } from './ChallengeTermsStep';
 import type { StakeRules } from './reglesDuDefi';
 import { SendAction } from './SendAction';
 import { type ReadRefusal, type SubmitToLeague, useLeagueSending } from './useLeagueSending';
-import { useOpening } from './useOpening';
 import { useSendChallenge } from './useSendChallenge';
 import { useStake } from './useStake';
 

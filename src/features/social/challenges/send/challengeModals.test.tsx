@@ -77,10 +77,10 @@ describe('to one friend or a league', () => {
 });
 
 describe('from an event', () => {
-  async function choose(count: number, outcomeCount?: number) {
+  async function choose(count: number, outcomeCount?: number, ticked = friends.slice(0, count)) {
     await renderForMember(<ChallengeFromEventModal event={{ ...event, outcomeCount }} onClose={onClose} visible />);
     await settle(500);
-    for (const { id, username } of friends.slice(0, count)) {
+    for (const { id, username } of ticked) {
       await fireEvent.changeText(screen.getByLabelText(i18n.t('challenge.searchFriend')), username);
       await press(`defier-ami-${id}`);
     }
@@ -94,19 +94,24 @@ describe('from an event', () => {
     expect(screen.getByTestId(SEND)).toBeDisabled();
   });
 
-  test('after a lost answer the same challenge goes out again, though its stake has left the balance', async () => {
-    answers.set('POST /social/challenges', 'cut');
-    await choose(1);
+  test.each([
+    { friends: 1, route: 'POST /social/challenges', to: { toUserId: 'f0' } },
+    { friends: 3, route: MULTI, to: { toUserIds: ['f0', 'f1', 'f2'] } },
+  ])('a lost answer of $friends: the same goes out again, though it has emptied the balance', async (offered) => {
+    const { friends: count, route, to } = offered;
+    answers.set(route, 'cut');
+    // Ticked in another order the next time, they must still be the same challenge.
+    await choose(count, undefined, friends.slice(0, count).reverse());
     await press('defier-suivant');
     await press(SEND);
     await settle(1000);
     expect(screen.getByTestId('defier-erreur')).toHaveTextContent(i18n.t('challenge.sendUnknown'));
     await act(() => queryClient.setQueryData(queryKeys.user.balance, 50_000));
     await settle(10);
-    answers.set('POST /social/challenges', { body: { id: 'c1' } });
+    answers.set(route, { body: { id: 'c1' } });
     await press(SEND);
-    const offer = { toUserId: 'f0', eventId: 'e1', issue: 'A', amount: 100_000 };
-    expect(sentTo('POST /social/challenges')).toEqual([offer, offer]);
+    const offer = { ...to, eventId: 'e1', issue: 'A', amount: 100_000 };
+    expect(sentTo(route)).toEqual([offer, offer]);
   });
 
   test('an event of three outcomes cannot be sent', async () => {

@@ -6,6 +6,7 @@ import { estJoignable } from '#/core/money/estJoignable';
 import { keyPerTarget } from '#/core/money/keyPolicies';
 import type { MoneyKind } from '#/core/money/moneyIntention';
 import type { MoneyOutcome } from '#/core/money/outcome';
+import { sameChallenges } from '#/features/betting/placement/offerChallenge';
 import {
   type MultiChallengeOffer,
   type MultiChallengeResult,
@@ -53,6 +54,7 @@ export const offerKind: MoneyKind<MultiChallengeOffer, MultiChallengeResult | nu
   keys: keyPerTarget<MultiChallengeOffer>({
     targetOf: ({ eventId, toUserIds }) => [eventId, ...toUserIds].join(),
     payloadOf: ({ issue, amount }) => [issue, amount],
+    sameDone: ({ toUserIds: [toUserId = ''], ...offer }) => sameChallenges({ ...offer, toUserId }),
   }),
   canLeave: estJoignable,
   send,

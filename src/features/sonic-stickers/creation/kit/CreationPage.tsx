@@ -42,8 +42,7 @@ export function CreationPage({ header, step, labels, footer, testID, children }:
           >
             {children}
           </ScrollView>
-          {/* The second half of a double tap would press the next step's button, unless that is another one. */}
-          {footer ? <PiedCreation key={`footer ${step}`}>{footer}</PiedCreation> : null}
+          {footer ? <PiedCreation>{footer}</PiedCreation> : null}
         </KeyboardSafeView>
       </View>
     </EchelleEtendue>

@@ -4,7 +4,10 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { toast } from '#/core/toast';
+import { useSingleFlight } from '#/core/useSingleFlight';
+import { takeWords } from '#/core/write/unsentWords';
 import {
+  packText,
   useAddStickerToPack,
   useRemoveStickerFromPack,
   useSubmitPack,
@@ -19,6 +22,13 @@ import { createTextSaver, type PackTexts } from './textSaver';
 
 const COVER = { aspect: [3, 2], quality: 0.8 } as const;
 
+/** What was typed before the member left, and has failed since. */
+function takeUnsent(packId: string): Partial<PackTexts> {
+  const name = takeWords(packText(packId, 'name'));
+  const description = takeWords(packText(packId, 'description'));
+  return { ...(name && { name }), ...(description && { description }) };
+}
+
 /** Every change of a pack is sent at once: there is no button to save. */
 export function usePackChanges(pack: SonicStickerPack) {
   const { t } = useTranslation();
@@ -32,11 +42,11 @@ export function usePackChanges(pack: SonicStickerPack) {
   const submission = useSubmitPack();
   const stored: PackTexts = { name: pack.name, description: pack.description ?? '' };
   // Only what the member has typed is saved: a field filled from an old copy of the pack would undo a later change.
-  const [typed, setTyped] = useState<Partial<PackTexts>>({});
+  const [typed, setTyped] = useState(() => (isPackEditable(pack) ? takeUnsent(pack.id) : {}));
   const texts = { ...stored, ...typed };
   const [saveText] = useState(createTextSaver);
   const [moving] = useState(() => new Set<string>());
-  const [isSubmitting, setSubmitting] = useState(false);
+  const { isRunning: isSubmitting, run } = useSingleFlight();
   const packId = pack.id;
   const isEditable = isPackEditable(pack);
 
@@ -54,7 +64,11 @@ export function usePackChanges(pack: SonicStickerPack) {
     saveText(field, texts[field], stored[field], (input) => isTaken(update.mutateAsync({ packId, input })));
   // Neither going back nor the submit button takes the focus out of a field.
   const saveBoth = async () => (await Promise.all([save('name'), save('description')])).every(Boolean);
-  const saveOnLeaving = useEffectEvent(() => void saveBoth());
+  const saveOnLeaving = useEffectEvent(() => {
+    // What has failed until now stands in the fields, or was taken back there.
+    takeUnsent(packId);
+    void saveBoth();
+  });
   useEffect(() => navigation.addListener('beforeRemove', () => saveOnLeaving()), [navigation]);
 
   const chooseCover = () => {
@@ -83,10 +97,7 @@ export function usePackChanges(pack: SonicStickerPack) {
   };
 
   const submit = async () => {
-    setSubmitting(true);
-    const isSubmitted = (await saveBoth()) && (await isTaken(submission.mutateAsync(packId)));
-    setSubmitting(false);
-    if (!isSubmitted) return;
+    if (!((await saveBoth()) && (await isTaken(submission.mutateAsync(packId))))) return;
     toast.success(t('sonic.packs.statusPending'));
     leave();
   };
@@ -97,7 +108,7 @@ export function usePackChanges(pack: SonicStickerPack) {
     save,
     chooseCover,
     toggle,
-    submit,
+    submit: () => run(submit),
     isEditable,
     isUploading: upload.isPending,
     isSubmitting,

@@ -51,7 +51,12 @@ export function PacksMarketScreen() {
             ))}
           </RangeePucesV2>
         </View>
-        <MarketList key={`${section} ${sort}`} section={section === 'all' ? '' : section} sort={sort} />
+        {/* The first of both is what the server answers unasked. */}
+        <MarketList
+          key={`${section} ${sort}`}
+          section={section === 'all' ? '' : section}
+          sort={sort === 'popular' ? '' : sort}
+        />
       </PacksPage>
     </EchelleEtendue>
   );

@@ -51,6 +51,7 @@ export const BoutonPas = memo(function BoutonPas({ icone, libelle, desactive, on
     <Pressable
       accessibilityLabel={libelle}
       accessibilityRole="button"
+      countsTaps
       disabled={desactive}
       hitSlop={AROUND}
       onPress={() => {

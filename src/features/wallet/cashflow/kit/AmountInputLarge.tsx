@@ -60,7 +60,8 @@ export function AmountInputLarge({
   const field = useRef<TextInputInstance>(null);
   const [isFocused, setFocused] = useState(false);
   const accept = (typed: string) => {
-    const text = typed.replace(/[^\d.]/g, '');
+    // The phone's keys may offer a comma: without it, what follows would be read as digits of the amount.
+    const text = typed.replace(',', '.').replace(/[^\d.]/g, '');
     if (text.indexOf('.') === text.lastIndexOf('.')) onChangeValue(text);
   };
 

@@ -1,0 +1,24 @@
+import { createStore } from './createStore';
+
+/** By how much the server's clock is ahead of the phone's. The member may set the phone's as they like. */
+const lead = createStore(0);
+
+/** No deadline is closer than this, and hardly two clocks agree to the second. */
+const UNNOTICED_MS = 2000;
+
+/** The time by which deadlines, expiries and ages are counted. How long something lasts, `performance.now()` tells. */
+export const serverNow = () => Date.now() + lead.read();
+
+/**
+ * Takes over a time that the server told, in answer to a request that left when the phone's clock showed `askedAt`. How
+ * long the answer travelled nobody knows: what is known stays as long as it can be true, and no figure jumps.
+ */
+export function noteServerTime(time: string, askedAt: number) {
+  const told = Date.parse(time);
+  const least = told - Date.now();
+  const most = told - askedAt;
+  if (lead.read() < least - UNNOTICED_MS || lead.read() > most + UNNOTICED_MS) lead.set(Math.round((least + most) / 2));
+}
+
+/** For what is drawn by this clock and would stay wrong until it is read next. */
+export const onServerClockSet = lead.subscribe;
