@@ -72,6 +72,12 @@ test('what arrives moves nothing and waits behind the pill', async ({ page, sand
   await expect(chip).toHaveText('1 nouvelle publication');
   expect(await row(page, first).boundingBox()).toEqual(place);
   await expect(row(page, fresh)).toHaveCount(0);
+  // Let in by another view, it could leave out what came between it and the posts below.
+  await page.getByTestId('fil-affichages').getByText('Publications', { exact: true }).tap();
+  await expect(rows(page, 'wallbet')).toHaveCount(0);
+  await expect(chip).toBeVisible();
+  await expect(row(page, fresh)).toHaveCount(0);
+  await page.getByTestId('fil-affichages').getByText('Tout', { exact: true }).tap();
 
   await scrollBy(page, 1500);
   await expect

@@ -57,7 +57,8 @@ export default {
   'refonte.defis.perdus_one': '{{count}} lost',
   'refonte.defis.perdus_other': '{{count}} lost',
   'refonte.etatsSocial.defisRegle': 'Same stake for both. The winner takes the pot, less {{commission}} commission.',
-  'refonte.etatsSocial.defisVideTexte': 'Open an event, then tap “Challenge”: a friend takes the other side.',
+  'refonte.etatsSocial.defisVideTexte':
+    'Open an event with two outcomes, then tap “Challenge”: a friend takes the other side.',
   'refonte.etatsSocial.defisVideTitre': 'No challenges yet',
   'refonte.etatsSocial.ouvrirLeMur': 'Open the wall',
   'refonte.etatsSocial.unAmi': 'A friend',

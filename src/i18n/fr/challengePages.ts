@@ -56,7 +56,8 @@ export default {
   'refonte.defis.perdus_other': '{{count}} perdus',
   'refonte.etatsSocial.defisRegle':
     'Même mise pour les deux. Le gagnant prend le pot, moins {{commission}} de commission.',
-  'refonte.etatsSocial.defisVideTexte': "Ouvre un événement, puis touche « Défier un ami » : il prend l'autre camp.",
+  'refonte.etatsSocial.defisVideTexte':
+    "Ouvre un événement à deux issues, puis touche « Défier un ami » : il prend l'autre camp.",
   'refonte.etatsSocial.defisVideTitre': "Aucun défi pour l'instant",
   'refonte.etatsSocial.ouvrirLeMur': 'Ouvrir le mur',
   'refonte.etatsSocial.unAmi': 'Un ami',

@@ -115,8 +115,9 @@ test('what is refused once the sheet has gone stands in the next one for that ev
   await act(() => jest.advanceTimersByTimeAsync(30_000));
   await rerender(<Host eventId="e2" visible />);
   expect(screen.getByTestId('contestation-motif')).toHaveProp('value', '');
-  await rerender(<Host eventId="e2" visible={false} />);
-  await rerender(<Host eventId="e1" visible />);
+  // The page is left, and has its sheet from the start: closed.
+  await rerender(<Host eventId="e1" key="later" visible={false} />);
+  await rerender(<Host eventId="e1" key="later" visible />);
   expect(screen.getByTestId('contestation-motif')).toHaveProp('value', REASON);
   expect(screen.getByTestId('contestation-preuve')).toHaveProp('value', 'https://a.fr');
 });

@@ -39,7 +39,9 @@ const oldestIn = ({ messages }: MessagePage<Message>) =>
 
 /** Between its ends a page holds all that the server has. Lines of the app's own are none of it. */
 function isMissingIn(page: MessagePage<Message>, isNewest: boolean) {
-  const start = page.hasMore ? oldestIn(page) : Number.NEGATIVE_INFINITY;
+  // A full page may have older ones before it though the server doesn't say so.
+  const isWhole = !page.hasMore && page.messages.length < MESSAGES_PER_PAGE;
+  const start = isWhole ? Number.NEGATIVE_INFINITY : oldestIn(page);
   const end = isNewest ? Number.POSITIVE_INFINITY : Math.max(...page.messages.map(timeOf));
   const ids = new Set(page.messages.map(({ id }) => id));
   return (one: Message) =>

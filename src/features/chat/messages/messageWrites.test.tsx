@@ -3,12 +3,13 @@ import { answerRequests, type GivenAnswer } from '#/core/api/testAnswers';
 import { purgerEtatsDeSession } from '#/core/session/purge';
 import { memberOf, newClient } from '#/core/session/testMember';
 import { toast } from '#/core/toast';
+import { useFileSending } from '#/features/chat/thread/useFileSending';
 import { i18n } from '#/i18n/i18n';
 import { readLiveList, writeLiveList } from './directCache';
 import type { Message } from './message';
 import { unsentFiles } from './unsentFiles';
 import { useToggleDMReaction } from './useMessageActions';
-import { useSendImage } from './useSending';
+import { useSendImage, useSendVoiceMessage } from './useSending';
 
 const message = (id: string, fields: Partial<Message> = {}): Message => ({
   id,
@@ -80,6 +81,19 @@ test('a photo that answers a message goes without saying so to a server that ref
   await act(() => result.current.mutateAsync({ uri: 'file:///3.jpg', replyToId: 'm1' }));
   expect(fields).toEqual([['image', 'replyToId'], ['image']]);
   expect(readLiveList(client, 'c1').map(({ id }) => id)).toEqual(['sent']);
+});
+
+test('a photo that was on its way at a sign-out is not there for the next member', async () => {
+  const { result } = await start(
+    () => useFileSending('c1', useSendImage('c1'), useSendVoiceMessage('c1')),
+    () => {
+      purgerEtatsDeSession();
+      return 'cut';
+    },
+  );
+  await act(() => result.current.inputs.onPickImage());
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  expect(unsentFiles.read()).toEqual([]);
 });
 
 test('a refused reaction is taken back without what arrived meanwhile', async () => {

@@ -85,6 +85,17 @@ test('what was deleted while nobody could tell leaves with the next reading', as
   expect(shown()).toEqual(['older', 'first', 'line', 'last', 'said meanwhile']);
 });
 
+test('a full page that names nothing older is not taken for the whole chat', async () => {
+  const at = (minute: number) => ({
+    ...stored(`m${minute}`, 'Oui'),
+    createdAt: new Date(minute * 60_000).toISOString(),
+  });
+  writeLiveList(client, 'c1', () => [at(1)]);
+  server.answer = () => ({ status: 200, body: { messages: Array.from({ length: 30 }, (_, place) => at(place + 2)) } });
+  await directHistory.readPage(client, 'c1');
+  expect(shown()).toEqual(['m1']);
+});
+
 test('a server that knows no long pages is asked for short ones from then on', async () => {
   const page = { messages: [], hasMore: true };
   client.setQueryData(directThreads.pagedKey('c1'), { pages: [page, page, page], pageParams: [] });

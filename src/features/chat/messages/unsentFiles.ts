@@ -101,6 +101,8 @@ export const sendingFile = (chatId: string, file: FileInput) =>
   unsentFiles.set([...othersThan(file), { chatId, file, isSending: true }]);
 
 export function keepUnsentFile(chatId: string, file: FileInput, failure: unknown) {
+  // Gone with its member: the press ends after the session.
+  if (unsentFiles.read().every((one) => one.file !== file)) return;
   if (saysNo(failure)) unsure.delete(file);
   else if (!(failure instanceof OfflineError)) unsure.add(file);
   unsentFiles.set([...othersThan(file), { chatId, file, isSending: false }]);

@@ -55,7 +55,8 @@ export function useFeedRows(
   const view = JSON.stringify([affichage, feedFilter, wallFilter]);
   const reading = `${refreshes}${view}`;
   const posts = useHeldArrivals(dedupServerItems(showsFeed ? feed.data?.pages : []), feed, {
-    reading,
+    // Another view of the same posts lets none in: between them and the ones below there may be a gap.
+    reading: `${refreshes}${JSON.stringify(feedFilter)}`,
     keyOf: itemKey,
     isOwn: (item) => item.type === 'post' && isPostOf(item.data, memberId),
   });

@@ -42,7 +42,8 @@ export function usePlayerActions(profile: Profile, { isReady, asksToAdd, onLeave
 
   const leaveBlocked = () => {
     toast.success(t('profile.relation.bloque', { username: pseudo }));
-    onLeave();
+    // They may have left by themselves.
+    if (navigation.isFocused()) onLeave();
   };
   const confirmed: Record<Confirmation, () => void> = {
     bloquer: () => void block(id).then(leaveBlocked, () => {}),

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { devLog } from '#/core/devLog';
+import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { useAuth } from '#/features/auth/useAuth';
 import { useReferralContext } from './ReferralProvider';
 import { useApplyReferralCode } from './referralQueries';
@@ -13,9 +14,11 @@ export function useParrainageEnAttente() {
   useEffect(() => {
     if (!isAuthenticated || !pendingReferralCode || pendingReferralCode === tried.current) return;
     tried.current = pendingReferralCode;
+    const session = generationDeSession();
     apply(pendingReferralCode)
       .catch((error: unknown) => devLog('[parrainage] code non appliqué', error))
-      .then(() => setPendingReferralCode(null));
+      // Where the session has ended meanwhile, a sign-up may still use it.
+      .then(() => sessionToujours(session) && setPendingReferralCode(null));
   }, [isAuthenticated, pendingReferralCode, setPendingReferralCode, apply]);
 }
 

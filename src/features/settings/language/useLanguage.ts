@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
+import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { useWrite } from '#/core/write/useWrite';
 import { tellLanguage } from '#/features/auth/serverLanguage';
 import { applySavedLanguage, changeLanguage } from '#/i18n/i18n';
@@ -52,20 +53,21 @@ export function useLanguage() {
     applySavedLanguage().then(() => setLoading(false));
   }, []);
   const setLanguage = async (locale: string) => {
+    const session = generationDeSession();
     await changeLanguage(locale);
     const isSynced = await tell(locale).then(
       () => true,
       () => false,
     );
-    // Another one may have been chosen meanwhile.
-    if (i18n.language !== locale) return undefined;
+    // Another one may have been chosen meanwhile, or the member may have left.
+    if (i18n.language !== locale || !sessionToujours(session)) return undefined;
     readInNewLanguage(client);
     return isSynced;
   };
   return {
     currentLanguage: AVAILABLE_LANGUAGES.find(({ code }) => code === i18n.language) ?? AVAILABLE_LANGUAGES[0],
     availableLanguages: AVAILABLE_LANGUAGES,
-    /** Answers whether the server took the change too; nothing once another language has been chosen. */
+    /** Answers whether the server took the change too; nothing once that is no longer of interest. */
     setLanguage,
     isLoading,
   };

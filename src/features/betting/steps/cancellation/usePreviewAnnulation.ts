@@ -5,13 +5,16 @@ import { prochainPalier } from '#/features/betting/cancellation/cancelBreakdown'
 import { cancelPreviewQuery } from '#/features/betting/queries/betQueries';
 
 const UN_JOUR = 86_400_000;
-/** The server has to have passed the tier too. */
-const MARGE = 500;
+/** The server has to have passed the tier too: its clock may be a little behind, and then it is asked once more. */
+const MARGES = [500, 3000];
 
 /** At the next tier the figures on screen are wrong. */
 function delaiDeRelecture(preview: BetCancelPreview | undefined, now = serverNow()) {
-  const palier = prochainPalier(preview, now);
-  return palier ? Math.min(palier.getTime() - now + MARGE, UN_JOUR) : false;
+  for (const marge of MARGES) {
+    const palier = prochainPalier(preview, now - marge);
+    if (palier) return Math.min(palier.getTime() - now + marge, UN_JOUR);
+  }
+  return false;
 }
 
 /** What a cancellation would give back at this moment. */

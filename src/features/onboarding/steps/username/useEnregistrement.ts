@@ -72,11 +72,14 @@ export function useEnregistrement({ pseudo, bio, adresseDeLaPhoto, noterPris }: 
     navigation.reset({ index: 0, routes: [{ name: 'StartingBalance' }] });
   };
 
-  const enregistrer = (avatarUrl?: string) =>
-    envoyer(avatarUrl).catch((failure: unknown) => {
+  const enregistrer = (avatarUrl?: string) => {
+    const session = generationDeSession();
+    return envoyer(avatarUrl).catch((failure: unknown) => {
+      if (!sessionToujours(session)) return;
       if (getErrorStatus(failure) === PRIS) noterPris();
       else direLEchec(failure);
     });
+  };
 
   const continuer = () =>
     lancer(async () => {
