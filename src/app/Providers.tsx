@@ -5,10 +5,8 @@ import { KeyboardProvider } from 'react-native-keyboard-controller';
 import { shouldPersistQueryKey } from '#/core/cache/persistedKeys';
 import { PERSIST_MAX_AGE, persister } from '#/core/cache/persistence';
 import { queryClient } from '#/core/cache/queryClient';
-import { whenIdle } from '#/core/cache/whenIdle';
 import { NetworkProvider } from '#/core/network/NetworkProvider';
 import { SocketProvider } from '#/core/socket/SocketProvider';
-import { whenStarted } from '#/core/whenStarted';
 import { ThemeProvider } from '#/design/theme/ThemeProvider';
 import { AuthProvider } from '#/features/auth/AuthProvider';
 import { IncomingCallHandler } from '#/features/calls/IncomingCallHandler';
@@ -44,8 +42,6 @@ const LazyBanner = withSuspense(
   lazyWithPreload(() => import('#/features/notifications/banner/BanniereNotification'), 'BanniereNotificationHote'),
   null,
 );
-// Together with the stage on which it stands: nothing is shown of what comes before.
-void whenStarted().then(whenIdle).then(LazyBanner.preload);
 
 interface Props {
   onRestored: () => void;
@@ -82,7 +78,7 @@ export function Providers({ onRestored, splash, children }: Props) {
                         <IncomingCallHandler />
                         <NotificationsProvider>
                           <ToastProvider>
-                            <CeremonyProvider banner={<LazyBanner />}>
+                            <CeremonyProvider banner={<LazyBanner />} fetchBanner={LazyBanner.preload}>
                               <CelebrationProvider>
                                 <FeedFreshnessProvider>
                                   <SocketCelebrationBridge />

@@ -25,8 +25,14 @@ export function useCeremony() {
   return handle;
 }
 
+interface Banner {
+  banner: ReactNode;
+  /** Fetches its code together with that of the stage: nothing is shown of what is told before both are there. */
+  fetchBanner?: () => void;
+}
+
 /** The stage comes after the first screen, and after a new member's first steps: until then the queue keeps all. */
-function StageOfMember({ queue, banner }: { queue: Ceremonies; banner: ReactNode }) {
+function StageOfMember({ queue, banner, fetchBanner }: Banner & { queue: Ceremonies }) {
   const { isAuthenticated, etapeOnboarding } = useAuth();
   const isMember = isAuthenticated && !etapeOnboarding;
   const [stands, setStands] = useState(false);
@@ -34,8 +40,11 @@ function StageOfMember({ queue, banner }: { queue: Ceremonies; banner: ReactNode
     if (!isMember) return;
     whenStarted()
       .then(whenIdle)
-      .then(() => setStands(true));
-  }, [isMember]);
+      .then(() => {
+        fetchBanner?.();
+        setStands(true);
+      });
+  }, [isMember, fetchBanner]);
   if (!stands) return null;
   return (
     <SectionErrorBoundary fallback={false} section="Ceremonies">
@@ -45,7 +54,7 @@ function StageOfMember({ queue, banner }: { queue: Ceremonies; banner: ReactNode
 }
 
 /** Hears of wins and levels, and draws every ceremony and banner above the screens. */
-export function CeremonyProvider({ banner, children }: { banner: ReactNode; children: ReactNode }) {
+export function CeremonyProvider({ children, ...banner }: Banner & { children: ReactNode }) {
   const client = useQueryClient();
   const [queue] = useState(() => createCeremonyQueue(() => invalidate(client, queryKeys.profile.me)));
   useSocketEvent('xp:gained', queue.takeExperience);
@@ -54,7 +63,7 @@ export function CeremonyProvider({ banner, children }: { banner: ReactNode; chil
   return (
     <CeremonyContext value={queue.handle}>
       {children}
-      <StageOfMember banner={banner} queue={queue} />
+      <StageOfMember {...banner} queue={queue} />
     </CeremonyContext>
   );
 }
