@@ -40,19 +40,24 @@ export function withoutStake(message: Message): Message {
   return amount === undefined ? message : { ...message, content: JSON.stringify(line) };
 }
 
+/** With the stake, and without. */
+const BET_LINES = {
+  named: ['groups.systemBetPlaced', 'groups.systemBet'],
+  own: ['groups.systemBetPlacedMoi', 'groups.systemBetMoi'],
+  hidden: ['groups.systemBetPlacedHidden', 'groups.systemBetHidden'],
+} as const;
+
 function bettorIn({ username, userId, identityHidden }: SystemMessageContent, currentUserId?: string | null) {
-  if (identityHidden === true) return 'Hidden';
-  if (currentUserId && userId === currentUserId) return 'Moi';
-  return username ? '' : 'Hidden';
+  if (identityHidden === true) return 'hidden';
+  if (currentUserId && userId === currentUserId) return 'own';
+  return username ? 'named' : 'hidden';
 }
 
 function betLine(line: SystemMessageContent, t: TFunction, currentUserId?: string | null) {
-  const { username, amount, eventTitle = '' } = line;
-  const who = bettorIn(line, currentUserId);
-  const bet = { eventTitle, username: (who === '' && username) || '' };
-  return amount
-    ? t(`groups.systemBetPlaced${who}`, { ...bet, amount: formatAmountCentimes(amount) })
-    : t(`groups.systemBet${who}`, bet);
+  const bettor = bettorIn(line, currentUserId);
+  const [withStake, without] = BET_LINES[bettor];
+  const bet = { eventTitle: line.eventTitle ?? '', username: (bettor === 'named' && line.username) || '' };
+  return line.amount ? t(withStake, { ...bet, amount: formatAmountCentimes(line.amount) }) : t(without, bet);
 }
 
 /** The text of a system line. What isn't understood is shown as it came. */

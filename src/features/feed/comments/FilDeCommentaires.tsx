@@ -49,11 +49,6 @@ const Line = memo(function Line({ item, shared: { souleveId, ...gestures } }: Ro
 
 const keyOf = ({ comment }: ThreadLine) => comment.id;
 const typeOf = ({ isReply }: ThreadLine) => (isReply ? 'reply' : 'comment');
-const succeeds = (request: Promise<unknown>) =>
-  request.then(
-    () => true,
-    () => false,
-  );
 const nothing = () => {};
 /** The member's new comment has to show, not to be kept above the screen. */
 const UNANCHORED = { disabled: true };
@@ -94,8 +89,7 @@ export function FilDeCommentaires(props: Props) {
         username: author.username,
         commentaire: { id, texte: content },
       }),
-    onSupprimer: (comment) =>
-      void succeeds(source.remove(comment.id)).then((isGone) => isGone && props.onCommentaireSupprime?.(comment)),
+    onSupprimer: (comment) => source.remove(comment.id, () => props.onCommentaireSupprime?.(comment)),
     onReagir: ({ id }, emoji) => react(id, emoji),
     fondCopie: p.surFeuille,
   });

@@ -24,12 +24,12 @@ export interface CommentSource {
   };
   sort: CommentSort;
   setSort: (sort: CommentSort) => void;
-  /** `onAdded` is for the screen, and isn't called once that has gone. */
-  add: (comment: NewComment, onAdded: () => void) => void;
+  /** `onDone` is for the screen, and isn't called once that has gone. */
+  add: (comment: NewComment, onDone: () => void) => void;
   isAdding: boolean;
   /** What it is about, by which the words of a comment that failed are kept. */
   subject: string;
-  remove: (commentId: string) => Promise<unknown>;
+  remove: (commentId: string, onDone: () => void) => void;
   /** `null` takes the member's reaction back. */
   react: (commentId: string, emoji: string | null) => void;
 }

@@ -13,7 +13,7 @@ export function usePostComments(postId: string, enabled = true): CommentSource {
   const [sort, setSort] = useState<CommentSort>('recent');
   const query = useComments(postId, { sort, enabled, isFresh: true });
   const { mutate: add, isPending: isAdding } = useAddComment();
-  const { mutateAsync: remove } = useDeleteComment();
+  const { mutate: remove } = useDeleteComment();
   const { mutate: react } = useReactToComment();
   const { mutate: removeReaction } = useRemoveCommentReaction();
   return {
@@ -23,7 +23,7 @@ export function usePostComments(postId: string, enabled = true): CommentSource {
     add: (comment, onSuccess) => add({ postId, ...comment }, { onSuccess }),
     isAdding,
     subject: commentsOn(postId),
-    remove: (commentId) => remove({ commentId, postId }),
+    remove: (commentId, onSuccess) => remove({ commentId, postId }, { onSuccess }),
     react: (commentId, emoji) => (emoji ? react({ commentId, emoji, postId }) : removeReaction({ commentId, postId })),
   };
 }

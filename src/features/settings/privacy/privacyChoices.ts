@@ -22,8 +22,8 @@ export const CHOIX_MESSAGES: readonly Choice<PrivacySettings['dmPolicy']>[] = [
 
 /** Whoever may not know whose they are sees the stakes all the same, without the name. */
 export function lectureParis(betsVisibility: string, viewer: Spectateur): Lecture {
-  if (betsVisibility === 'PRIVATE') return 'anonymes';
-  return betsVisibility === 'PUBLIC' || viewer === 'ami' ? 'visible' : 'anonymes';
+  const isNamed = betsVisibility === 'PUBLIC' || (betsVisibility !== 'PRIVATE' && viewer === 'ami');
+  return isNamed ? 'visible' : 'anonymes';
 }
 
 export function lectureMessages(dmPolicy: string, viewer: Spectateur): Lecture {

@@ -17,7 +17,7 @@ function useKlashComments(wallBetId: string): CommentSource {
   const [sort, setSort] = useState<CommentSort>('recent');
   const query = useCommentairesKlash(wallBetId, { sort });
   const { mutate: add, isPending: isAdding } = useAjouterCommentaireKlash();
-  const { mutateAsync: remove } = useSupprimerCommentaireKlash();
+  const { mutate: remove } = useSupprimerCommentaireKlash();
   const { mutate: react } = useReagirCommentaireKlash();
   return {
     query,
@@ -26,7 +26,7 @@ function useKlashComments(wallBetId: string): CommentSource {
     add: (comment, onSuccess) => add({ wallBetId, ...comment }, { onSuccess }),
     isAdding,
     subject: commentsOn(wallBetId),
-    remove: (commentId) => remove({ commentId, wallBetId }),
+    remove: (commentId, onSuccess) => remove({ commentId, wallBetId }, { onSuccess }),
     react: (commentId, emoji) => react({ commentId, emoji, wallBetId }),
   };
 }
