@@ -6,7 +6,7 @@ import { readdirSync, readFileSync } from 'node:fs';
  */
 const ORDER = `
   members auth legal update events shop betting events/list
-  ceremonies/share sharing progression ceremonies predictions wallet responsible
+  sharing progression ceremonies predictions wallet responsible
   sonic-stickers social wall status chat leagues feed
   wall/search events/search wall/comments wall/send wall/detail
   status/canvases status/content status/composer status/viewer

@@ -1,7 +1,7 @@
-import { API_PINS, getApiHostname } from '#/core/environment';
 import { appInfo } from '#/platform/appInfo';
 import { monitoring } from '#/platform/monitoring';
 import { pinning } from '#/platform/pinning';
+import { API_PINS, getApiHostname } from './environment';
 
 let isActive = false;
 let waiting = new Set<() => void>();

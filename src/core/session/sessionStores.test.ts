@@ -1,9 +1,9 @@
 import { QueryClient } from '@tanstack/react-query';
 import { queryKeys } from '#/core/cache/queryKeys';
+import { differerPendantGlissade, ouvrirGlissade, purgerGlissade } from '#/core/messages/swipeDeferral';
 import { generationDeSession, sessionToujours } from './generation';
 import { auFinDeSession, purgerEtatsDeSession } from './purge';
 import { oublierSoldeServi, poserSoldeServi, soldeDeMeRecevable } from './servedBalance';
-import { differerPendantGlissade, ouvrirGlissade, purgerGlissade } from './swipeDeferral';
 
 beforeAll(() => {
   jest.useFakeTimers();

@@ -33,7 +33,7 @@ const STAYS = {
 
 /** Of the member who is signed in. */
 const GOES = {
-  'src/core/cache/drafts.ts': 'brouillon-conversation:',
+  'src/core/messages/drafts.ts': 'brouillon-conversation:',
   'src/core/cache/persistence.ts': 'zebrolan-query-cache-v3',
   'src/core/sync/lastSync.ts': '@zebrolan_last_sync_at',
   'src/features/auth/sessionLife.ts': '@zuv/session/signing-out',

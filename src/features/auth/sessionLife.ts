@@ -1,15 +1,15 @@
 import { appliquerAutorisationServeur, resetRefreshState } from '#/core/api/apiClient';
-import { effacerTousLesBrouillons } from '#/core/cache/drafts';
 import { persister } from '#/core/cache/persistence';
 import { queryClient } from '#/core/cache/queryClient';
 import { queryKeys } from '#/core/cache/queryKeys';
+import { effacerTousLesBrouillons } from '#/core/messages/drafts';
+import { purgerGlissade } from '#/core/messages/swipeDeferral';
 import { dropLeftAddress, forgetPushes, removePushTokenFromServer } from '#/core/notifications/pushRegistration';
 import { owesFarewell, sayFarewell } from '#/core/session/farewell';
 import { marquerDeconnexionVolontaire } from '#/core/session/globalStates';
 import { forgetMemberKeys, keepChoicesOf } from '#/core/session/memberKeys';
 import { effacerDeLAppareil, purgerEtatsDeSession } from '#/core/session/purge';
 import { oublierSoldeServi } from '#/core/session/servedBalance';
-import { purgerGlissade } from '#/core/session/swipeDeferral';
 import {
   clearAuthData,
   getRefreshToken,

@@ -1,9 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentType, ReactNode } from 'react';
 import type { Routes } from '#/core/navigation/navigationRef';
-import type { AuthUser } from '#/features/auth/session';
-import { answers, settle, show, type Visited, visit } from '#/features/auth/testGuest';
 import { stored as secrets } from '#/platform/secureStore/fake';
+import type { AuthUser } from './session';
+import { answers, settle, show, type Visited, visit } from './testGuest';
 
 // A signed-in member's side of the app for tests, restored as after a start. The server's answers are given.
 

@@ -3,6 +3,7 @@ import { apiClient, generateIdempotencyKey } from '#/core/api/apiClient';
 import { answerOf, toApiError } from '#/core/api/apiErrors';
 import { path } from '#/core/api/path';
 import { fieldsOf, numberOf, textOf } from '#/core/api/servedRows';
+import { eachOnce } from '#/core/eachOnce';
 import { monitoring } from '#/platform/monitoring';
 import { signalerPlacement } from './placementWindow';
 import { codeErreurApi, messageErreurApi } from './rules/apiRefusal';
@@ -106,8 +107,7 @@ export async function getUserBets(): Promise<Bet[]> {
   const bodies = [first];
   for (let page = 2; page <= pages; page += 1) bodies.push(await readBets({ ...OPEN, page }));
   // One placed meanwhile moves another to the next page, where it comes again.
-  const bets = new Map(bodies.flatMap(betsIn).map((bet) => [bet.id, bet]));
-  return [...bets.values()].map(normaliserStatutDuPari);
+  return eachOnce(bodies.flatMap(betsIn)).map(normaliserStatutDuPari);
 }
 
 /** Those that have ended, the latest first. */

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { numberOf } from '#/core/api/servedRows';
+import { useCompteARebours } from '#/core/useCompteARebours';
 import { useWrite } from '#/core/write/useWrite';
-import { useCompteARebours } from '#/features/auth/useCompteARebours';
 import { sendAccountDeletionCode } from '#/features/members/accountApi';
 import type { ConfirmationCodeAnswer } from '#/features/members/accountRecords';
 

@@ -1,7 +1,6 @@
 import type { InternalAxiosRequestConfig } from 'axios';
 import { answerRequests } from '#/core/api/testAnswers';
 import { deleteAccount, getMyProfile, revokeSession, sendEmailChangeCode } from './accountApi';
-import { isExclusionInForce, limitOf } from './accountRecords';
 
 beforeEach(() => jest.spyOn(console, 'log').mockImplementation());
 
@@ -39,18 +38,4 @@ test.each([
 ])('the own profile fails in words, also on an answer %i that is none', async (status, message) => {
   record(status);
   await expect(getMyProfile()).rejects.toMatchObject({ message });
-});
-
-test.each([
-  [{ isExcluded: true }, true],
-  [{ isExcluded: true, excludedUntil: 'bientôt' }, true],
-  [{ isExcluded: true, excludedUntil: '2026-07-01T00:00:00Z' }, true],
-  [{ isExcluded: true, excludedUntil: '2026-06-01T00:00:00Z' }, false],
-  [{ isExcluded: false }, false],
-])('%j is in force in mid-June: %s', (state, isInForce) => {
-  expect(isExclusionInForce(state, Date.parse('2026-06-15T00:00:00Z'))).toBe(isInForce);
-});
-
-test('only a positive amount is a limit', () => {
-  expect([500, 0, -1, null, undefined].map(limitOf)).toEqual([500, null, null, null, null]);
 });

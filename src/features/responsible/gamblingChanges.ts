@@ -7,6 +7,8 @@ import { formatJourEtHeure } from '#/core/format/dates';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { toast } from '#/core/toast';
 import { useWrite } from '#/core/write/useWrite';
+import { i18n } from '#/i18n/i18n';
+import { checkedExclusion, checkedLimits, exclusionQuery, limitsQuery } from './gamblingQueries';
 import {
   type ExclusionDuration,
   type GamblingLimits,
@@ -14,9 +16,7 @@ import {
   limitOf,
   type PauseDuration,
   type SelfExclusionAnswer,
-} from '#/features/members/accountRecords';
-import { i18n } from '#/i18n/i18n';
-import { checkedExclusion, checkedLimits, exclusionQuery, limitsQuery } from './gamblingQueries';
+} from './gamblingRecords';
 import { demanderAutoExclusion, faireUnePause, getEtatExclusion, majLimitesDeJeu } from './limitsApi';
 
 const isConflict = (failure: unknown) => getErrorStatus(failure) === 409;

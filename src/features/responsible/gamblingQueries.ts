@@ -1,6 +1,6 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { queryKeys } from '#/core/cache/queryKeys';
-import type { GamblingLimits, SelfExclusionState } from '#/features/members/accountRecords';
+import type { GamblingLimits, SelfExclusionState } from './gamblingRecords';
 import { getEtatExclusion, getLimitesDeJeu } from './limitsApi';
 
 // A broken answer must never read as "no limit" or "no pause". And another phone may have changed them: they are read

@@ -1,4 +1,4 @@
-import type { GamblingLimits } from '#/features/members/accountRecords';
+import type { GamblingLimits } from './gamblingRecords';
 import {
   bornesReglette,
   centimesDeSaisie,

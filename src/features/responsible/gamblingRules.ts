@@ -8,7 +8,7 @@ import {
   type LimitField,
   limitOf,
   type SelfExclusionState,
-} from '#/features/members/accountRecords';
+} from './gamblingRecords';
 
 // The server decides; these rules only say what the phone shows and offers. None of them reads the clock.
 

@@ -1,4 +1,5 @@
 import { apiClient } from '#/core/api/apiClient';
+import { bodyOf, SILENT } from '#/features/members/requestOptions';
 import type {
   ExclusionDuration,
   GamblingLimits,
@@ -6,8 +7,7 @@ import type {
   PauseDuration,
   SelfExclusionAnswer,
   SelfExclusionState,
-} from '#/features/members/accountRecords';
-import { bodyOf, SILENT } from '#/features/members/requestOptions';
+} from './gamblingRecords';
 
 const LIMITS = '/users/me/gambling-limits';
 const EXCLUSION = '/users/me/self-exclusion';

@@ -1,8 +1,8 @@
 import { clamp01 } from '#/core/clamp01';
 import { formatNombre } from '#/core/format/amounts';
 import { masquerAdresse } from '#/core/format/masquerAdresse';
-import type { GamblingLimits, SelfExclusionState } from '#/features/members/accountRecords';
 import { type NotificationPreferences, SWITCH_DEFAULTS } from '#/features/notifications/notificationPreferences';
+import type { GamblingLimits, SelfExclusionState } from '#/features/responsible/gamblingRecords';
 import { exclusionEnCours, limitePosee } from '#/features/responsible/gamblingRules';
 
 // What the rows of the settings say of their page. Null means that it isn't known: the row then says nothing.

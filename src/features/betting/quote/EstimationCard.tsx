@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { formatAmountCentimes, MOINS } from '#/core/format/currency';
+import { TEST_IDS } from '#/core/testIds';
 import { radiusV2 } from '#/design/palette/radiusV2';
 import { useObsidienne } from '#/design/theme/useTheme';
 import type { TextStyleV2 } from '#/design/tokens/typeScale';
-import { TEST_IDS } from '#/features/auth/testIds';
 import { DEFAULT_COMMISSION_RATE, estimationLocale } from '#/features/betting/rules/stakes';
 import { LiveNumber } from '#/ui/motion/LiveNumber';
 import { Text } from '#/ui/text/Text';

@@ -1,7 +1,7 @@
 import { sum } from '#/core/sum';
-import type { Bet } from '#/features/betting/rules/bet';
-import { announcedGain, getInPlayStake, matchedAmount, pooledAmount } from '#/features/betting/rules/gains';
-import { LIVE_BET_STATUSES } from '#/features/betting/rules/myBetsOnEvent';
+import type { Bet } from './bet';
+import { announcedGain, getInPlayStake, matchedAmount, pooledAmount } from './gains';
+import { LIVE_BET_STATUSES } from './myBetsOnEvent';
 
 /** Where a stake lies, in the order of display. */
 const POTS = ['commun', 'klash', 'ligue', 'defi'] as const;

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { TEST_IDS } from '#/core/testIds';
 import { ESPACES_V2 } from '#/design/tokens/layout';
-import { TEST_IDS } from '#/features/auth/testIds';
 import { useFenetreCourte } from '#/features/betting/steps/useFenetreCourte';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { DeuxSuites } from './DeuxSuites';

@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { formatZuv } from '#/core/format/amounts';
+import { TEST_IDS } from '#/core/testIds';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
-import { TEST_IDS } from '#/features/auth/testIds';
 import type { PariDemande } from '#/features/betting/placement/pariDemande';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { TexteV2 } from '#/ui/text/TexteV2';

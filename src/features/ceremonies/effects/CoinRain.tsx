@@ -11,8 +11,8 @@ import Animated, {
 import { accelerationQuadratique, decelerationQuadratique, lineaire } from '#/design/motion/curves';
 import { sepColor, sepWidth } from '#/design/palette/separators';
 import { fontFamily } from '#/design/tokens/fonts';
-import { PictureText } from '#/features/ceremonies/share/PictureText';
 import { useTimer } from '#/features/ceremonies/useTimer';
+import { PictureText } from '#/features/sharing/frame/PictureText';
 
 const { width: WIDTH, height: HEIGHT } = Dimensions.get('window');
 const MARGIN_MS = 200;

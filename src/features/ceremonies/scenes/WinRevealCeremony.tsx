@@ -8,7 +8,7 @@ import { useMouvementReduit } from '#/design/motion/useMouvementReduit';
 import { SceneCeremonie } from '#/features/ceremonies/kit/CarteCeremonie';
 import { EclatsDeFeuille } from '#/features/ceremonies/kit/EclatsDeFeuille';
 import { VoileCeremonie } from '#/features/ceremonies/kit/VoileCeremonie';
-import { VictoryCard } from '#/features/ceremonies/share/VictoryCard';
+import { VictoryCard } from '#/features/sharing/frame/VictoryCard';
 import { shareViewAsImage } from '#/features/sharing/shareImage';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { vibrer } from '#/ui/touch/vibrer';

@@ -6,7 +6,6 @@ import { LONGUEUR_MAX_MESSAGE_DEFAUT } from '#/core/messages/lengthLimits';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { COMPOSEUR_V2 } from '#/features/chat/bubbles/bubbleTokens';
-import { envoiParEntree } from '#/features/chat/composer/envoiParEntree';
 import { refuserLongueur } from '#/features/chat/messages/messageRefusals';
 import { QUI_GRANDIT } from '#/ui/controls/champExtensible';
 import { GARDE_LE_FOCUS } from '#/ui/controls/gardeLeFocus';
@@ -15,6 +14,7 @@ import { Icon } from '#/ui/icon/Icon';
 import { Saisie } from '#/ui/text/Saisie';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { Touchable } from '#/ui/touch/Touchable';
+import { envoiParEntree } from './envoiParEntree';
 import { useInputBarLook } from './inputBarLook';
 import { useDraft } from './useDraft';
 

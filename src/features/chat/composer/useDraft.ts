@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { ecrireBrouillon, lireBrouillon } from '#/core/cache/drafts';
 import { createStore, useStore } from '#/core/createStore';
+import { ecrireBrouillon, lireBrouillon } from '#/core/messages/drafts';
 import { generationDeSession } from '#/core/session/generation';
 
 const SAVED_AFTER_MS = 400;

@@ -4,6 +4,7 @@ import { QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { patchCaches } from '#/core/cache/optimistic';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
+import { eachOnce } from '#/core/eachOnce';
 import { useSession } from '#/core/session/SessionContext';
 import { useWrite } from '#/core/write/useWrite';
 import { codeErreurAuth } from '#/features/auth/authErrors';
@@ -25,10 +26,7 @@ const { all, requestCount } = queryKeys.conversations;
 
 const isGone = (failure: unknown) => codeErreurAuth(failure) === 'conversation_not_found';
 
-export function aplatirDemandes({ pages }: Folder): Conversation[] {
-  const rows = pages.flat();
-  return rows.filter(({ id }, place) => rows.findIndex((one) => one.id === id) === place);
-}
+export const aplatirDemandes = ({ pages }: Folder): Conversation[] => eachOnce(pages.flat());
 
 export const useConversationRequests = ({ enabled = true, staleTime = QUERY_STALE_TIMES.conversations } = {}) =>
   useInfiniteQuery({

@@ -1,7 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import type { Socket } from 'socket.io-client';
 import { isRow } from '#/core/api/servedRows';
-import { differerPendantGlissade } from '#/core/session/swipeDeferral';
+import { differerPendantGlissade } from '#/core/messages/swipeDeferral';
 import type { Message } from '#/features/chat/messages/message';
 import { readMessage } from '#/features/chat/messages/readMessage';
 import * as handlers from './dmHandlers';

@@ -10,13 +10,6 @@ import type { Routes } from '#/core/navigation/navigationRef';
 import { useSession } from '#/core/session/SessionContext';
 import { useSocketActions } from '#/core/socket/SocketProvider';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
-import {
-  matchChatKeys,
-  useDeleteMatchReaction,
-  useMatchMessages,
-  useMatchReactions,
-  useSendMatchReaction,
-} from '#/features/betting/matchChat/useMatchChat';
 import { ChatView } from '#/features/chat/thread/ChatView';
 import { ErreurMessages } from '#/features/chat/thread/ErreurMessages';
 import { useStickerDoors } from '#/features/chat/thread/useStickerDoors';
@@ -24,6 +17,13 @@ import { appState } from '#/platform/appState';
 import { EnteteV2 } from '#/ui/pages/EnteteV2';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
 import { matchThread, REACTION_TYPES } from './matchThread';
+import {
+  matchChatKeys,
+  useDeleteMatchReaction,
+  useMatchMessages,
+  useMatchReactions,
+  useSendMatchReaction,
+} from './useMatchChat';
 
 type Props = NativeStackScreenProps<Routes, 'MatchChatScreen'>;
 

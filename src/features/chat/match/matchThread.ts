@@ -1,4 +1,5 @@
 import { fieldsOf, listOf } from '#/core/api/servedRows';
+import { eachOnce } from '#/core/eachOnce';
 import { sortMessagesByCreatedAt } from '#/core/messages/message';
 import type { Message } from '#/features/chat/messages/message';
 import { readMessage, readMessages } from '#/features/chat/messages/readMessage';
@@ -36,5 +37,5 @@ const unsigned = ({ sender: _, ...message }: Message, senderUsername: string): M
 export function matchThread(messages: unknown, reactions: unknown, { memberId, hiddenAs }: Reader): Message[] {
   const all = [...readMessages(messages), ...listOf(reactions).flatMap((one) => readReaction(one) ?? [])];
   const shown = all.map((one) => (hiddenAs && one.senderId !== memberId ? unsigned(one, hiddenAs) : one));
-  return sortMessagesByCreatedAt([...new Map(shown.map((one) => [one.id, one])).values()]);
+  return sortMessagesByCreatedAt(eachOnce(shown));
 }

@@ -1,6 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { fieldsOf, isRow, listOf, numberOf, textOf } from '#/core/api/servedRows';
-import { cleDeBrouillon, ecrireBrouillon, lireBrouillon } from '#/core/cache/drafts';
+import { cleDeBrouillon, ecrireBrouillon, lireBrouillon } from '#/core/messages/drafts';
 import type { MessagePage } from '#/core/messages/message';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { recorder } from '#/platform/recorder';

@@ -1,7 +1,7 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
 import { isRow, listOf } from '#/core/api/servedRows';
-import { cleDeBrouillon, ecrireBrouillon, lireBrouillon } from '#/core/cache/drafts';
 import { queryKeys } from '#/core/cache/queryKeys';
+import { cleDeBrouillon, ecrireBrouillon, lireBrouillon } from '#/core/messages/drafts';
 import { isLocalCopy, type MessagePage } from '#/core/messages/message';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { directThreads, refreshHistories } from './directCache';

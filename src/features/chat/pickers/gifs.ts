@@ -1,6 +1,7 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
 import { apiClient } from '#/core/api/apiClient';
 import { fieldsOf } from '#/core/api/servedRows';
+import { eachOnce } from '#/core/eachOnce';
 
 export interface GifItem {
   id: string;
@@ -34,10 +35,8 @@ export function nextGifOffset({ pagination: { offset, count, totalCount } }: Gif
   return count > 0 && offset + count < totalCount ? offset + count : undefined;
 }
 
-/** A list that moves while it is paged brings some twice. */
-export const gifsOf = (pages: readonly GifPage[] = []) => [
-  ...new Map(pages.flatMap(({ data }) => data.filter((gif) => gif?.url)).map((gif) => [gif.id, gif])).values(),
-];
+export const gifsOf = (pages: readonly GifPage[] = []) =>
+  eachOnce(pages.flatMap(({ data }) => data.filter((gif) => gif?.url)));
 
 /** The GIFs for a text; the trending ones for a blank one. */
 export const useGifs = (text: string) =>

@@ -1,7 +1,7 @@
 import { type ComponentRef, type RefObject, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector, useSimultaneousGestures, useTapGesture } from 'react-native-gesture-handler';
-import { ouvrirGlissade } from '#/core/session/swipeDeferral';
+import { ouvrirGlissade } from '#/core/messages/swipeDeferral';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ChatSkeleton } from '#/features/chat/composer/ChatSkeleton';
 import { FournisseurBalayage, IconeDeReponse } from '#/features/chat/swipe/BalayagePourRepondre';

@@ -1,4 +1,3 @@
-import { estRegle } from '#/features/event-detail/data/useMesParis';
 import type { EtatDuPronostic, IssueDePronostic } from '#/features/event-detail/prediction/predictionState';
 import type { Event } from '#/features/events/event';
 import type { IssueDuDetail } from '#/features/events/queries/useMarche';
@@ -7,6 +6,7 @@ import { useComptePronostics, useEventSentiment } from '#/features/predictions/p
 import { useMyTier } from '#/features/predictions/tierQueries';
 import { nomDePalier } from '#/features/predictions/tierReading';
 import { usePronostiquer } from '#/features/predictions/usePronostiquer';
+import { estRegle } from './useMesParis';
 
 /** The member's free prediction. No state when there is nothing to predict and nothing was. */
 export function usePronostic(event: Event, issuesDuMarche: readonly IssueDuDetail[], ouvert: boolean) {

@@ -1,7 +1,7 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
-import { BandeauV2 } from '#/features/events/cards/BandeauV2';
+import { BandeauV2 } from '#/ui/bars/BandeauV2';
 
 interface BlocEnPanneProps {
   texte: string;

@@ -4,11 +4,11 @@ import { formatZuv } from '#/core/format/amounts';
 import { SUR_IMAGE_V2 } from '#/design/tokens/colors';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { Icon } from '#/ui/icon/Icon';
+import { MARQUE_GRAS, TexteAvecGras } from '#/ui/text/TexteAvecGras';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { useTexteTresGrand } from '#/ui/text/textScale';
 import { RANGEE_A_AVATARS } from './PhotoDeLaUne';
 import { type JoueurAvatar, PileV2 } from './PileV2';
-import { MARQUE_GRAS, TexteAvecGras } from './TexteAvecGras';
 import { OMBRE_SUR_IMAGE, voileDeLaUne } from './voileDeLaUne';
 
 interface BandeSocialeProps {

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
+import type { ActionDeCarte } from '#/ui/bars/BandeauV2';
 import { LienV2 } from '#/ui/controls/LienV2';
-import type { ActionDeCarte } from './BandeauV2';
 
 interface PiedDeCarteProps {
   sociale?: ReactNode;

@@ -3,14 +3,14 @@ import { StyleSheet } from 'react-native';
 import { ThemeProvider } from '#/design/theme/ThemeProvider';
 import { COMPOSANTS_V2 } from '#/design/tokens/layout';
 import type { IssueAffichee } from '#/features/events/model/outcomesShown';
+import { EnTeteSectionV2 } from '#/ui/text/EnTeteSectionV2';
+import { MARQUE_GRAS, TexteAvecGras } from '#/ui/text/TexteAvecGras';
 import { BullesV2 } from './BullesV2';
 import { CarteEvenementV2 } from './CarteEvenementV2';
 import { CarteUneV2 } from './CarteUneV2';
-import { EnTeteSectionV2 } from './EnTeteSectionV2';
 import { PHOTO_UNE, RANGEE_A_AVATARS } from './PhotoDeLaUne';
 import { PointsDePage } from './PointsDePage';
 import { RangeeEvenementV2 } from './RangeeEvenementV2';
-import { MARQUE_GRAS, TexteAvecGras } from './TexteAvecGras';
 import { TraitRepartition } from './TraitRepartition';
 import { VignetteV2 } from './VignetteV2';
 

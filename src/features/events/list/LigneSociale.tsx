@@ -4,10 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { PileV2 } from '#/features/events/cards/PileV2';
-import { MARQUE_GRAS, TexteAvecGras } from '#/features/events/cards/TexteAvecGras';
 import type { Event } from '#/features/events/event';
 import { parieurs } from '#/features/events/model/bettors';
 import { POINT } from '#/ui/text/LigneMeta';
+import { MARQUE_GRAS, TexteAvecGras } from '#/ui/text/TexteAvecGras';
 import { useTexteTresGrand } from '#/ui/text/textScale';
 
 interface LigneSocialeProps {

@@ -3,8 +3,8 @@ import { formatZuv } from '#/core/format/amounts';
 import { type Echeance, formatEcheance } from '#/core/format/deadlines';
 import { getEventCategoryKey, libelleCategorie } from '#/features/events/categories';
 import type { Event } from '#/features/events/event';
-import { echeanceDesParis } from '#/features/events/model/bettingWindow';
 import { i18n } from '#/i18n/i18n';
+import { echeanceDesParis } from './bettingWindow';
 import { volume } from './featured';
 import { issuesAffichees } from './outcomesShown';
 

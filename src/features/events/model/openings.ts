@@ -1,6 +1,6 @@
 import { instantDe, JOUR } from '#/core/format/dates';
 import type { Event } from '#/features/events/event';
-import { echeanceDesParis, parisOuverts } from '#/features/events/model/bettingWindow';
+import { echeanceDesParis, parisOuverts } from './bettingWindow';
 import { issuesAffichees } from './outcomesShown';
 
 export const NOUVEAU_JOURS = 14;

@@ -2,9 +2,9 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useDoor } from '#/core/navigation/doors';
 import { ESPACES_V2 } from '#/design/tokens/layout';
-import { EnTeteSectionV2 } from '#/features/events/cards/EnTeteSectionV2';
 import { useTrendingHashtags } from '#/features/wall/search/useTrendingHashtags';
 import { PuceV2 } from '#/ui/controls/PuceV2';
+import { EnTeteSectionV2 } from '#/ui/text/EnTeteSectionV2';
 
 /** What the feed talks about. Each chip opens the posts of its hashtag. */
 export function HashtagsTendance({ haut }: { haut: number }) {

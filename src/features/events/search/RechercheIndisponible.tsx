@@ -1,5 +1,5 @@
 import { useTranslation } from 'react-i18next';
-import { BandeauV2 } from '#/features/events/cards/BandeauV2';
+import { BandeauV2 } from '#/ui/bars/BandeauV2';
 
 interface RechercheIndisponibleProps {
   /** There is no connection: the answer comes by itself with it. */

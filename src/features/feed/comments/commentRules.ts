@@ -1,3 +1,4 @@
+import { eachOnce } from '#/core/eachOnce';
 import { REACTIONS_DE_LA_RANGEE_DE_COMMENTAIRE } from '#/core/messages/reactionSets';
 import type { CommentPage } from '#/features/feed/feedItem';
 import type { Comment } from '#/features/feed/post';
@@ -47,8 +48,7 @@ export interface ThreadLine {
 
 /** Each comment followed by its replies. One that has moved from a page to the next is shown once. */
 export function threadLines(pages: readonly CommentPage[]): ThreadLine[] {
-  const threads = new Map(pages.flatMap(({ comments }) => comments.map((comment) => [comment.id, comment] as const)));
-  return [...threads.values()].flatMap((comment) => {
+  return eachOnce(pages.flatMap(({ comments }) => comments)).flatMap((comment) => {
     const replies = comment.replies ?? [];
     return [
       { comment, hasReplies: replies.length > 0, isReply: false, hasNextReply: false },

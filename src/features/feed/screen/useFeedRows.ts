@@ -61,8 +61,8 @@ export function useFeedRows(
     isOwn: (item) => item.type === 'post' && isPostOf(item.data, memberId),
   });
   const items = posts.shown;
-  const served = new Map(klashsDesPages(showsWall ? wall.data : undefined).map((klash) => [klash.id, klash]));
-  const klashs = useHeldArrivals([...served.values()], wall, { reading, ...KLASH_RULES }).shown;
+  const served = klashsDesPages(showsWall ? wall.data : undefined);
+  const klashs = useHeldArrivals(served, wall, { reading, ...KLASH_RULES }).shown;
 
   const isWallLoading = (showsWall && wall.isLoading) || areRightsLoading;
   // Klashs that came a moment after the posts would push them apart; a wall that takes longer holds nothing up.

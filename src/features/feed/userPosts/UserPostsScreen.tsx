@@ -1,9 +1,9 @@
 import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useTranslation } from 'react-i18next';
+import { eachOnce } from '#/core/eachOnce';
 import type { Routes } from '#/core/navigation/navigationRef';
 import { FeedPage } from '#/features/feed/lists/FeedPage';
 import { PostCardList } from '#/features/feed/lists/PostCardList';
-import { uniquePosts } from '#/features/feed/lists/uniquePosts';
 import { useUserPosts } from '#/features/feed/queries/feedQueries';
 
 export function UserPostsScreen() {
@@ -19,7 +19,7 @@ export function UserPostsScreen() {
           phrase: t('feed.userPostsEmptyBody'),
         }}
         key={userId}
-        posts={uniquePosts(query.data?.pages.flatMap(({ data }) => data) ?? [])}
+        posts={eachOnce(query.data?.pages.flatMap(({ data }) => data) ?? [])}
         query={query}
         testID="publications-liste"
       />

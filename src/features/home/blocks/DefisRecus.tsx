@@ -5,12 +5,12 @@ import { formatZuv } from '#/core/format/amounts';
 import { formatEcheance } from '#/core/format/deadlines';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
-import { MARQUE_GRAS, TexteAvecGras } from '#/features/events/cards/TexteAvecGras';
 import type { Challenge } from '#/features/social/challenges/challenge';
 import { useRefusDeDefi } from '#/features/social/challenges/deferredDecline';
 import { PastilleExpiration } from '#/features/social/challenges/rows/PastilleExpiration';
 import { AvatarR } from '#/ui/avatars/AvatarR';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
+import { MARQUE_GRAS, TexteAvecGras } from '#/ui/text/TexteAvecGras';
 import { issuesDuDefi } from './labels';
 import { Rangee } from './Rangee';
 

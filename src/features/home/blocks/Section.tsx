@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { RAYON_BLOC_V2 } from '#/features/events/cards/CarteUneV2';
-import { EnTeteSectionV2 } from '#/features/events/cards/EnTeteSectionV2';
 import type { Event } from '#/features/events/event';
+import { EnTeteSectionV2 } from '#/ui/text/EnTeteSectionV2';
 import { useTexteTresGrand } from '#/ui/text/textScale';
 
 export interface ActionsDEvenement {

@@ -5,7 +5,7 @@ import { invalidateExactly } from '#/core/cache/invalidate';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { removeChatMessage } from '#/core/messages/patchers';
-import { differerPendantGlissade } from '#/core/session/swipeDeferral';
+import { differerPendantGlissade } from '#/core/messages/swipeDeferral';
 import { prefetchChatImages } from '#/features/chat/messages/chatImages';
 import { readReactions } from '#/features/chat/messages/messageActions';
 import { readMessage } from '#/features/chat/messages/readMessage';

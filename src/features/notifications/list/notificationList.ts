@@ -4,7 +4,8 @@ import { patchQuery } from '#/core/cache/patchQuery';
 import { PERSIST_MAX_AGE } from '#/core/cache/persistence';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { trimInfiniteFeedPages } from '#/core/cache/trimPages';
-import type { Notification, NotificationPage } from '#/core/notifications/mergeNotifications';
+import { eachOnce } from '#/core/eachOnce';
+import type { NotificationPage } from '#/core/notifications/mergeNotifications';
 import { useSession } from '#/core/session/SessionContext';
 import { getNotificationsPage } from './notificationsApi';
 
@@ -26,11 +27,8 @@ export const useListeNotifications = () =>
   useInfiniteQuery({ ...optionsListeNotifications, enabled: useSession().isAuthenticated });
 
 /** Each notification once, where it stands first. */
-export function lignesDesPages(list: NotificationPages | undefined) {
-  const rows = new Map<string, Notification>();
-  for (const row of list?.pages.flatMap(({ items }) => items) ?? []) if (!rows.has(row.id)) rows.set(row.id, row);
-  return [...rows.values()];
-}
+export const lignesDesPages = (list: NotificationPages | undefined) =>
+  eachOnce(list?.pages.flatMap(({ items }) => items) ?? []);
 
 export const rognerALaPremierePage = (client: QueryClient) =>
   patchQuery<NotificationPages>(client, notificationKeys.liste, (list) => trimInfiniteFeedPages(list, 1));

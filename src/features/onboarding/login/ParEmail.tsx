@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, type TextInputInstance } from 'react-native';
+import { TEST_IDS } from '#/core/testIds';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { ChampEntree } from '#/features/auth/fields/ChampEntree';
 import { saisieEmail } from '#/features/auth/fields/emailAddress';
 import { LigneErreur } from '#/features/auth/fields/LigneErreur';
 import { useIncompleteAddress } from '#/features/auth/fields/useIncompleteAddress';
-import { TEST_IDS } from '#/features/auth/testIds';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { LienConnexion } from './LienConnexion';

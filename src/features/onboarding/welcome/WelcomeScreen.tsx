@@ -1,10 +1,10 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { TEST_IDS } from '#/core/testIds';
 import { useAuPremierPlan } from '#/design/motion/useAuPremierPlan';
 import { ModeRefonte } from '#/design/theme/ModeRefonte';
 import { SOMBRE_V2 } from '#/design/tokens/colors';
 import { ESPACES_V2 } from '#/design/tokens/layout';
-import { TEST_IDS } from '#/features/auth/testIds';
 import { MurQuiVit } from '#/features/onboarding/backdrop/MurQuiVit';
 import { avecCouloirSombre } from '#/ui/corridor/CouloirSombre';
 import { MarqueEntree } from '#/ui/corridor/MarqueEntree';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
+import { eachOnce } from '#/core/eachOnce';
 import { useComptePronostics, useHistoriquePronostics } from '#/features/predictions/predictionQueries';
 import type { FiltreDePronostics, Prediction, PredictionPage } from '#/features/predictions/records';
-import { rowsOfPages } from '#/features/predictions/rowsOfPages';
 
 export const FILTRES_HISTORIQUE = [
   { filtre: 'ALL', mot: 'tous' },
@@ -14,7 +14,7 @@ export const cleDuPronostic = ({ id }: Prediction) => id;
 
 function usePronosticsDe(pages: PredictionPage[] | undefined) {
   'use memo';
-  return rowsOfPages(pages, cleDuPronostic);
+  return eachOnce(pages?.flatMap(({ data }) => data) ?? []);
 }
 
 /** The member's predictions under the chosen filter, and how many each filter holds. */

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
+import { eachOnceBy } from '#/core/eachOnce';
 import { useClassementDevin } from '#/features/predictions/rankingQueries';
 import type { Portee, PredictorLeaderboardPage, PredictorLeaderboardRow } from '#/features/predictions/records';
-import { rowsOfPages } from '#/features/predictions/rowsOfPages';
 import { usePullToRefresh } from '#/ui/lists/usePullToRefresh';
 import { DERNIER_RANG_MONTRE, lirePeriode, periodeEffective, podiumEtSuite } from './rankingRules';
 
@@ -17,7 +17,7 @@ export const cleDuJoueur = ({ userId }: PredictorLeaderboardRow) => userId;
 /** A hook of its own, so that the rows stay the same objects while requests come and go. */
 function useLignes(pages: PredictorLeaderboardPage[] | undefined, deplie: boolean) {
   'use memo';
-  const lignes = rowsOfPages(pages, cleDuJoueur);
+  const lignes = eachOnceBy(pages?.flatMap(({ data }) => data) ?? [], cleDuJoueur);
   const { podium, suite } = podiumEtSuite(lignes);
   const listees = deplie ? suite : suite.filter(({ rank }) => rank <= DERNIER_RANG_MONTRE);
   return { lignes, podium, listees, enCache: suite.length > listees.length };

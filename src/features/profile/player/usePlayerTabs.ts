@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { listOf } from '#/core/api/servedRows';
-import { uniquePosts } from '#/features/feed/lists/uniquePosts';
+import { eachOnce } from '#/core/eachOnce';
 import { useUserPosts } from '#/features/feed/queries/feedQueries';
 import type { Achievement } from '#/features/members/profileRecords';
 import { usePublicProfile } from '#/features/members/publicProfile';
@@ -36,7 +36,7 @@ export function usePlayerTabs(userId: string) {
 
   const cells = cellulesDeLOnglet(ouvert, {
     klashs: { liste: klashsDesPages(klashs.data), ...flagsOf(klashs) },
-    publications: { liste: uniquePosts(posts.data?.pages.flatMap(({ data }) => data) ?? []), ...flagsOf(posts) },
+    publications: { liste: eachOnce(posts.data?.pages.flatMap(({ data }) => data) ?? []), ...flagsOf(posts) },
     succes: {
       liste: succesMontrables(listOf(profile.data?.achievements) as Achievement[]),
       enAttente: profile.isPlaceholderData,

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { useUserId } from '#/features/auth/useAuth';
-import { MARQUE_GRAS, TexteAvecGras } from '#/features/events/cards/TexteAvecGras';
 import type { ChallengeSummary } from '#/features/members/profileRecords';
 import { useActiveChallenges } from '#/features/social/challenges/challengeQueries';
 import { PointsBilanV2 } from '#/features/social/friends/BandeauBilanDefis';
 import { LienV2 } from '#/ui/controls/LienV2';
 import { SqueletteV2 } from '#/ui/sheets/SqueletteV2';
+import { MARQUE_GRAS, TexteAvecGras } from '#/ui/text/TexteAvecGras';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import {
   bilanDefis,

@@ -5,7 +5,7 @@ import { numberOf } from '#/core/api/servedRows';
 import { formatNombre } from '#/core/format/amounts';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2, MOUVEMENT_V2, OPACITE, RAYONS_V2 } from '#/design/tokens/layout';
-import { EnTeteSectionV2 } from '#/features/events/cards/EnTeteSectionV2';
+import { EnTeteSectionV2 } from '#/ui/text/EnTeteSectionV2';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { useTexteTresGrand } from '#/ui/text/textScale';
 

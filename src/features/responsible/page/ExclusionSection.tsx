@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
-import type { ExclusionDuration } from '#/features/members/accountRecords';
 import { useSelfExclusion } from '#/features/responsible/gamblingChanges';
+import type { ExclusionDuration } from '#/features/responsible/gamblingRecords';
 import type { ExclusionChoice } from '#/features/responsible/gamblingRules';
 import { FeuilleExclusion } from '#/features/responsible/sheets/FeuilleExclusion';
 import { useFeuilleRetenue } from '#/ui/sheets/useFeuilleRetenue';

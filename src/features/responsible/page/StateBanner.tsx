@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { formatJourEtHeure } from '#/core/format/dates';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
-import type { SelfExclusionState } from '#/features/members/accountRecords';
+import type { SelfExclusionState } from '#/features/responsible/gamblingRecords';
 import { Icon } from '#/ui/icon/Icon';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { Card } from './pageParts';

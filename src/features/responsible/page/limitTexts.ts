@@ -1,7 +1,7 @@
 import type { TFunction } from 'i18next';
 import { formatZuv } from '#/core/format/amounts';
 import { formatJourEtHeure } from '#/core/format/dates';
-import { type GamblingLimits, type LimitField, limitOf } from '#/features/members/accountRecords';
+import { type GamblingLimits, type LimitField, limitOf } from '#/features/responsible/gamblingRecords';
 import { enAttenteDe, limitePosee } from '#/features/responsible/gamblingRules';
 
 const KEYS = {

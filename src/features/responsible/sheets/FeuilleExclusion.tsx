@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { View } from 'react-native';
 import { formatJour } from '#/core/format/dates';
 import { serverNow } from '#/core/serverClock';
-import type { ExclusionDuration } from '#/features/members/accountRecords';
+import type { ExclusionDuration } from '#/features/responsible/gamblingRecords';
 import { DUREES_EXCLUSION, type ExclusionChoice, finDExclusion } from '#/features/responsible/gamblingRules';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { GroupeRangees } from '#/ui/controls/GroupeRangees';

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { answerRequests } from '#/core/api/testAnswers';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { memberOf, newClient } from '#/core/session/testMember';
-import { useUpdateProfile } from '#/features/settings/account/accountQueries';
+import { useUpdateProfile } from './accountQueries';
 
 test.each([
   [200, true],

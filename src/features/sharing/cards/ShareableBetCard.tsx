@@ -4,7 +4,7 @@ import { formatAmountCentimes } from '#/core/format/currency';
 import type { ImageGradient } from '#/design/images/imageColors';
 import { radiusV2, v2ColorsDark } from '#/design/palette/shapes';
 import { spacing } from '#/design/tokens/spacing';
-import { Halo } from '#/features/ceremonies/share/Halo';
+import { Halo } from '#/features/sharing/frame/Halo';
 import { type BetCardData, lienDuQrV2, netGainOf } from '#/features/sharing/shareCardData';
 import type { Equipment } from '#/features/shop/shopRecords';
 import { AvatarImage } from '#/ui/images/AvatarImage';

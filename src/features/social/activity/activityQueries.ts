@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { fieldsOf, isRow, listOf } from '#/core/api/servedRows';
 import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
+import { eachOnce } from '#/core/eachOnce';
 import { getActivityFeed } from '#/features/social/challenges/friendsActivityApi';
 import { activitesAffichees, type ServedActivity } from './friendActivity';
 
@@ -33,7 +34,7 @@ const useActivityFeed = () =>
 /** The latest things that friends did; none after a failure. */
 export function useLignesActiviteDesAmis() {
   const { data, isError, refetch } = useActivityFeed();
-  const items = isError ? [] : (data?.pages.flatMap(({ activities }) => activities) ?? []);
+  const items = isError ? [] : eachOnce(data?.pages.flatMap(({ activities }) => activities) ?? []);
   return { lignes: activitesAffichees(items).slice(0, LIGNES_ACTIVITE_DES_AMIS), relire: refetch };
 }
 
@@ -42,7 +43,7 @@ export function useActivityRows() {
   const feed = useActivityFeed();
   const { data, isError, hasNextPage, isFetching, isFetchingNextPage, fetchNextPage } = feed;
   const pages = data?.pages ?? [];
-  const rows = activitesAffichees(pages.flatMap(({ activities }) => activities));
+  const rows = activitesAffichees(eachOnce(pages.flatMap(({ activities }) => activities)));
   const hasFailed = isError || feed.isPaused;
   const isFilling = rows.length === 0 && pages.length < AUTO_FILL_PAGES && hasNextPage && !hasFailed;
   // biome-ignore lint/correctness/useExhaustiveDependencies: a page may come so fast that its fetching is never drawn.

@@ -10,6 +10,7 @@ import { useEffect } from 'react';
 import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { useCachedQuery } from '#/core/cache/useCachedQuery';
+import { eachOnce } from '#/core/eachOnce';
 import { klashOf } from '#/features/wall/api/wallAnswers';
 import { getEventWall, getWall, getWallBet, getWallBetByCode } from '#/features/wall/api/wallApi';
 import { plusAvance } from '#/features/wall/cards/cardModel';
@@ -32,7 +33,7 @@ const PAGED = {
 
 /** The klashs of all loaded pages, in order. */
 export const klashsDesPages = (data: InfiniteData<WallPage> | undefined): Klash[] =>
-  data?.pages.flatMap(({ items }) => items) ?? [];
+  eachOnce(data?.pages.flatMap(({ items }) => items) ?? []);
 
 export function useWallList(filter: WallRequest, { enabled = true }: { enabled?: boolean } = {}) {
   const { canRead } = useWallFlags();

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { formatWholeZuv } from '#/core/format/amounts';
-import { TEST_IDS } from '#/features/auth/testIds';
+import { TEST_IDS } from '#/core/testIds';
 import { errorAbove } from './amountErrors';
 import { PorteFermee } from './closed/PorteFermee';
 import { ENTER_AN_AMOUNT, FlowAction } from './FlowAction';

@@ -1,3 +1,4 @@
+import { eachOnce } from '#/core/eachOnce';
 import { formatHeure, formatJourCourt, instantDe, jourCalendaire, localeDesDates } from '#/core/format/dates';
 import { formateurDate } from '#/core/format/localeFormatters';
 import type { Transaction } from '#/features/wallet/records';
@@ -62,7 +63,5 @@ export function elementsDeLaListe(movements: readonly Transaction[], now: number
   return items;
 }
 
-/** Pages go by position: a movement that arrives between two of them makes the second repeat a row. */
-export const movementsOfPages = (pages: readonly { data: Transaction[] }[] = []) => [
-  ...new Map(pages.flatMap(({ data }) => data).map((tx) => [tx.id, tx])).values(),
-];
+export const movementsOfPages = (pages: readonly { data: Transaction[] }[] = []) =>
+  eachOnce(pages.flatMap(({ data }) => data));

@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { formatAmountCentimes } from '#/core/format/currency';
+import { TEST_IDS } from '#/core/testIds';
 import { APLAT_DE_MOUVEMENT } from '#/design/color/plates';
 import { useTheme } from '#/design/theme/useTheme';
-import { TEST_IDS } from '#/features/auth/testIds';
 import { panel } from '#/features/wallet/cashflow/kit/panel';
 import { Figure, Prose } from '#/features/wallet/cashflow/kit/RoleText';
 import { UNKNOWN_AMOUNT } from '#/features/wallet/hiddenAmounts';

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { TEST_IDS } from '#/core/testIds';
 import { radiusV2 } from '#/design/palette/radiusV2';
 import { useV2Palette } from '#/design/theme/useTheme';
-import { TEST_IDS } from '#/features/auth/testIds';
 import { panel } from '#/features/wallet/cashflow/kit/panel';
 import { Prose } from '#/features/wallet/cashflow/kit/RoleText';
 import { Icon } from '#/ui/icon/Icon';

@@ -1,8 +1,8 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { whenIdle } from '#/core/cache/whenIdle';
-import { matchMessagesQuery } from '#/features/betting/matchChat/useMatchChat';
 import type { Bet } from '#/features/betting/rules/bet';
+import { matchMessagesQuery } from '#/features/chat/match/useMatchChat';
 
 const PREMIERS = 3;
 

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { eachOnce } from '#/core/eachOnce';
 import { useDebounce } from '#/core/useDebounce';
 import {
   FILTRES_PAR_DEFAUT,
@@ -17,8 +18,6 @@ const APRES_LA_FRAPPE = 300;
 /** How far an order that the server doesn't know is looked after by itself. */
 const PAGES_A_TRIER = 10;
 const AUCUN: readonly Bet[] = [];
-
-const sansDoublon = (bets: readonly Bet[]) => [...new Map(bets.map((bet) => [bet.id, bet])).values()];
 
 /** What the member asks to see. The start of a period is read once: each new moment would be another list. */
 function useDemande(maintenant: number) {
@@ -49,7 +48,7 @@ export function useListeDeParis(maintenant: number) {
   const pages = data?.pages ?? [];
   const paris = {
     ouverts: vivants.filter((bet) => passeLesFiltresZarnel(bet, recherche, filtres, depuis)),
-    regles: sansDoublon(pages.flatMap((page) => page.data)),
+    regles: eachOnce(pages.flatMap((page) => page.data)),
   };
   const liste = parisDuSegment(cle, paris, choix.tri);
   const terminesMontres = cle === 'tous' || cle === 'finis';

@@ -1,5 +1,5 @@
-import { cleDeBrouillon, ecrireBrouillon, lireBrouillon } from '#/core/cache/drafts';
 import { createStore } from '#/core/createStore';
+import { cleDeBrouillon, ecrireBrouillon, lireBrouillon } from '#/core/messages/drafts';
 import { auFinDeSession } from '#/core/session/purge';
 import type { EventChatMessage } from './eventChatMessage';
 import { readMessages } from './readEventChat';

@@ -1,6 +1,6 @@
 import { answerRequests } from '#/core/api/testAnswers';
-import { cleDeBrouillon } from '#/core/cache/drafts';
 import { createStore } from '#/core/createStore';
+import { cleDeBrouillon } from '#/core/messages/drafts';
 import { purgerEtatsDeSession } from '#/core/session/purge';
 import { stored } from '#/platform/keyValue/fake';
 import type { EventChatMessage } from './eventChatMessage';

@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
-import { MARQUE_GRAS, TexteAvecGras } from '#/features/events/cards/TexteAvecGras';
 import { LienCouloir } from '#/features/onboarding/corridor/kit/LienCouloir';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
+import { MARQUE_GRAS, TexteAvecGras } from '#/ui/text/TexteAvecGras';
 import { formatCooldown } from './codeTexts';
 import type { CodeRecu } from './useCodeRecu';
 import { usePressePapiers } from './usePressePapiers';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { useCompteARebours } from '#/core/useCompteARebours';
 import { useSingleFlight } from '#/core/useSingleFlight';
 import { requestEmailOTP, verifyEmailOTP } from '#/features/auth/authApi';
 import { envoiEmailIndisponible } from '#/features/auth/authErrors';
 import { getLocalInterests } from '#/features/auth/corridorMarkers';
 import { chiffresSaisis, LONGUEUR_CODE } from '#/features/auth/fields/codeDigits';
-import { useCompteARebours } from '#/features/auth/useCompteARebours';
 import { useOnboardingSession } from '#/features/auth/useOnboardingSession';
 import { codeParrainagePourInscription } from '#/features/onboarding/corridor/referral/codeParrainage';
 import { useReferralContext } from '#/features/progression/referral/ReferralProvider';

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
-import { EnTeteSectionV2 } from '#/features/events/cards/EnTeteSectionV2';
+import { EnTeteSectionV2 } from '#/ui/text/EnTeteSectionV2';
 
 const BETWEEN_RAILS = MESURES_V2.sectionsDenses + ESPACES_V2.xs;
 

@@ -1,5 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { eachOnce } from '#/core/eachOnce';
 import { useDoor } from '#/core/navigation/doors';
 import { useIsOnline } from '#/core/network/useIsOnline';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
@@ -15,11 +16,6 @@ import { EtatV2 } from '#/ui/sheets/EtatV2';
 import { TexteV2 } from '#/ui/text/TexteV2';
 
 type MarketQuery = ReturnType<typeof useSonicStickerPacksInfinite>;
-
-/** A pack can stand on two pages when the ranking moves between them. */
-const packsOfPages = (pages: readonly unknown[] = []) => [
-  ...new Map(pages.flatMap(packsIn).map((pack) => [pack.id, pack])).values(),
-];
 
 function Footer({ query, hasPacks }: { query: MarketQuery; hasPacks: boolean }) {
   const { t } = useTranslation();
@@ -85,7 +81,7 @@ export function MarketList({ section, sort }: { section: string; sort: string })
   const { onEndReached } = useNextPage(query);
   if (query.isPending && isOnline) return <SqueletteListePackV2 forme="rangee" nombre={6} />;
 
-  const packs = packsOfPages(query.data?.pages);
+  const packs = eachOnce(query.data?.pages.flatMap(packsIn) ?? []);
   return (
     <PackList
       data={packs}

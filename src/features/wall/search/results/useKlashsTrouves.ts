@@ -14,11 +14,10 @@ export function useKlashsTrouves(terme: string, filtres: WallFilter) {
   const next = useNextPage(mur, JSON.stringify(requete));
   useWallRefresh();
 
-  const charges = new Map(klashsDesPages(mur.data).map((klash) => [klash.id, klash]));
   const klashs = klashsDeLaRecherche({
     // What stands in for the answer was found for another request.
     chercheParLeServeur: !mur.isPlaceholderData,
-    charges: [...charges.values()],
+    charges: klashsDesPages(mur.data),
     requete: terme,
     trouveParCode: parCode.data?.id ? parCode.data : null,
   });

@@ -2,8 +2,8 @@ import { type AccessibilityRole, StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { LienV2 } from '#/ui/controls/LienV2';
-import { TexteV2 } from '#/ui/text/TexteV2';
-import { useTexteTresGrand } from '#/ui/text/textScale';
+import { TexteV2 } from './TexteV2';
+import { useTexteTresGrand } from './textScale';
 
 interface EnTeteSectionV2Props {
   titre: string;

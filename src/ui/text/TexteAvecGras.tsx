@@ -1,7 +1,7 @@
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import type { RoleV2 } from '#/design/tokens/textRoles';
-import { avecSonUnite } from '#/ui/text/avecSonUnite';
-import { TexteV2, type TexteV2Props } from '#/ui/text/TexteV2';
+import { avecSonUnite } from './avecSonUnite';
+import { TexteV2, type TexteV2Props } from './TexteV2';
 
 /** Give it to a translation in place of the value to stress. Nobody types it, and it takes no room. */
 export const MARQUE_GRAS = '\u2063';
