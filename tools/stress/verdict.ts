@@ -1,7 +1,7 @@
+import { codeErreurApi } from '#/core/api/apiErrors';
 import { queryClient } from '#/core/cache/queryClient';
 import { balanceQuery } from '#/features/auth/balance';
 import { openBetsQuery } from '#/features/betting/queries/betQueries';
-import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
 import { purse } from '../../sandbox/base/ledger.ts';
 import type { World } from '../../sandbox/base/world.ts';
 import { betRecord } from '../../sandbox/betting/betRecords.ts';

@@ -1,5 +1,5 @@
 import { connectivityManager } from '#/core/network/connectivityManager';
-import { getNetworkSnapshot, subscribeNetwork } from '#/core/network/networkSnapshot';
+import { getNetworkSnapshot, isOffline, subscribeNetwork } from '#/core/network/networkSnapshot';
 
 /** What the member should know about the connection; null while all is well. */
 export type ConnectionNews =
@@ -10,12 +10,6 @@ export type ConnectionNews =
   | { kind: 'back' };
 
 const BACK_MS = 2000;
-
-/** What the device hasn't found out yet counts as online. */
-function isOffline() {
-  const { isConnected, isInternetReachable } = getNetworkSnapshot();
-  return isConnected === false || isInternetReachable === false;
-}
 
 /** Tells the news now and at each change. The phone's own network counts before the server. */
 export function followConnection(tell: (news: ConnectionNews) => void) {

@@ -1,4 +1,5 @@
-import { isAxiosError } from 'axios';
+import { type AxiosError, isAxiosError } from 'axios';
+import { fieldsOf, isRow, numberOf, type Row, textOf } from './servedRows';
 
 export interface ApiError {
   type: 'unknown' | 'timeout' | 'network' | 'auth' | 'not_found' | 'validation' | 'rate_limit' | 'server';
@@ -10,14 +11,61 @@ export interface ApiError {
   retryable: boolean;
 }
 
-interface Refusal {
-  status: number;
-  data?: { message?: unknown; error?: unknown; code?: unknown } | null;
+interface Answer {
+  status?: number;
+  data?: Row | null;
+  headers?: Row;
+}
+
+// Requests wrap what the client threw, to give it words of their own, and a look at the server wraps it once more: each
+// of these readers goes through the layers, from the outermost.
+function findIn<Found>(failure: unknown, read: (layer: Row) => Found | undefined): Found | undefined {
+  const layer = fieldsOf(failure);
+  return read(layer) ?? (layer.cause == null ? undefined : findIn(layer.cause, read));
 }
 
 /** The server's answer to a failed request, when there was one. */
 export const answerOf = (failure: unknown) =>
-  isAxiosError(failure) ? (failure.response as Refusal | undefined) : undefined;
+  findIn(failure, ({ response }) => (isRow(response) ? (response as Answer) : undefined));
+
+export const refusalBody = (failure: unknown) => fieldsOf(answerOf(failure)?.data);
+
+export const getErrorStatus = (failure: unknown): number | undefined =>
+  findIn(failure, ({ response, status }) => {
+    const { status: answered, data } = fieldsOf(response);
+    return numberOf(answered ?? status ?? fieldsOf(data).statusCode);
+  });
+
+/** The server's own codes are lower-case words; those of the connection, and the names of a status, are not. */
+const isCode = (value: unknown): value is string => typeof value === 'string' && /^[a-z][a-z0-9_]*$/.test(value);
+
+function codeIn(failure: unknown, fields: readonly string[]): string | null {
+  const body = refusalBody(failure);
+  const served = fields.map((field) => body[field]).find(isCode);
+  return served ?? findIn(failure, ({ code }) => (isCode(code) ? code : undefined)) ?? null;
+}
+
+/** The server's own code of a refusal. */
+export const codeErreurApi = (failure: unknown) => codeIn(failure, ['error', 'code']);
+
+/** The same for sign-in and the account, whose answers have the finer code under `code`. */
+export const codeErreurAuth = (failure: unknown) => codeIn(failure, ['code', 'error']);
+
+/** What the failure says, as it was sent. Only `messageServeur` is fit to show. */
+export function messageErreurApi(failure: unknown): string {
+  const text = refusalBody(failure).message ?? fieldsOf(failure).message;
+  if (Array.isArray(text)) return text.filter((part) => typeof part === 'string').join('. ');
+  return textOf(text) ?? '';
+}
+
+/** Whole seconds to wait before another try. */
+export function retryAfterOf(failure: unknown): number | null {
+  for (const served of [answerOf(failure)?.headers?.['retry-after'], refusalBody(failure).retryAfter]) {
+    const seconds = typeof served === 'string' ? Number.parseInt(served, 10) : served;
+    if (typeof seconds === 'number' && Number.isFinite(seconds) && seconds > 0) return Math.ceil(seconds);
+  }
+  return null;
+}
 
 /** Texts that would show a member the inside of the server. */
 const TECHNICAL = [
@@ -42,7 +90,20 @@ export function sanitizeServerMessage(value: unknown): string | null {
 
 export const coerceServerMessage = sanitizeServerMessage;
 
-const serverText = (failure: unknown) => sanitizeServerMessage(answerOf(failure)?.data?.message);
+const serverText = (failure: unknown) => sanitizeServerMessage(refusalBody(failure).message);
+
+/** What the server said of a failed request; empty when it can't be shown. */
+export const messageServeur = (failure: unknown) => serverText(failure) ?? '';
+
+/** What the client threw. */
+export const thrownIn = (failure: unknown) =>
+  findIn(failure, (layer) => (isAxiosError(layer) ? (layer as AxiosError) : undefined));
+
+/** The request was sent, and nobody answered. */
+export const sansReponse = (failure: unknown) => {
+  const thrown = thrownIn(failure);
+  return thrown !== undefined && !thrown.response?.status;
+};
 
 const UNEXPECTED = 'Une erreur inattendue est survenue.';
 
@@ -55,10 +116,11 @@ const BY_STATUS: Record<number, [ApiError['type'], string]> = {
 };
 
 export function parseApiError(failure: unknown): ApiError {
-  if (!isAxiosError(failure)) return { type: 'unknown', message: UNEXPECTED, retryable: false };
-  const statusCode = failure.response?.status;
+  const thrown = thrownIn(failure);
+  if (!thrown) return { type: 'unknown', message: UNEXPECTED, retryable: false };
+  const statusCode = thrown.response?.status;
   if (!statusCode) {
-    return failure.code === 'ECONNABORTED'
+    return thrown.code === 'ECONNABORTED'
       ? { type: 'timeout', message: 'La requête a expiré. Vérifie ta connexion.', retryable: true }
       : {
           type: 'network',
@@ -81,17 +143,16 @@ export function parseApiError(failure: unknown): ApiError {
 export function getErrorMessage(failure: unknown): string {
   const text = serverText(failure);
   if (text) return text;
-  if (isAxiosError(failure)) {
-    const status = failure.response?.status;
+  const thrown = thrownIn(failure);
+  if (thrown) {
+    const status = thrown.response?.status;
     if (status === 401) return 'Email ou mot de passe incorrect';
     if (status === 422) return 'Données invalides';
-    if (failure.code === 'ECONNABORTED') return 'La requête a expiré. Vérifie ta connexion.';
+    if (thrown.code === 'ECONNABORTED') return 'La requête a expiré. Vérifie ta connexion.';
     if (!status) return 'Impossible de contacter le serveur. Vérifie ta connexion.';
   }
   return "Une erreur inattendue s'est produite";
 }
-
-const nonEmptyText = (value: unknown) => (typeof value === 'string' && value ? value : undefined);
 
 /** What requests throw when their callers need the status or the server's own code of a refusal. */
 export class ApiRequestError extends Error {
@@ -107,18 +168,11 @@ export class ApiRequestError extends Error {
   }
 }
 
-export function toApiError(failure: unknown): ApiRequestError {
-  if (failure instanceof ApiRequestError) return failure;
-  const body = answerOf(failure)?.data;
-  return new ApiRequestError(getErrorMessage(failure), {
-    status: getErrorStatus(failure),
-    code: nonEmptyText(body?.error) ?? nonEmptyText(body?.code),
-    cause: failure,
-  });
-}
-
-export function getErrorStatus(failure: unknown): number | undefined {
-  if (isAxiosError(failure)) return failure.response?.status;
-  const status = (failure as { status?: unknown } | null | undefined)?.status;
-  return typeof status === 'number' ? status : undefined;
-}
+export const toApiError = (failure: unknown): ApiRequestError =>
+  failure instanceof ApiRequestError
+    ? failure
+    : new ApiRequestError(getErrorMessage(failure), {
+        status: getErrorStatus(failure),
+        code: codeErreurApi(failure) ?? undefined,
+        cause: failure,
+      });

@@ -1,9 +1,8 @@
-import { isAxiosError } from 'axios';
 import { devLog } from '#/core/devLog';
 import { connectivityManager } from '#/core/network/connectivityManager';
 import { toast } from '#/core/toast';
 import { monitoring } from '#/platform/monitoring';
-import { parseApiError } from './apiErrors';
+import { parseApiError, thrownIn } from './apiErrors';
 import { type FailedRequest, isOfCurrentSession } from './requestMarks';
 
 const CODE = /\/(join|preview|code|topic)\/[^/]+/g;
@@ -56,8 +55,8 @@ export function noteLostServer(failure: FailedRequest) {
 
 /** For what is shown and couldn't be read again: a page without anything to show says it in its own place. */
 export function tellOldData(failure: unknown) {
-  const request = isAxiosError(failure) ? failure : (failure as Error).cause;
-  if (!isAxiosError(request) || !request.config || isSilent(request as FailedRequest)) return;
+  const request = thrownIn(failure);
+  if (!request?.config || isSilent(request as FailedRequest)) return;
   // Maintenance has a page of its own.
   if ((request.response?.data as { code?: unknown } | null | undefined)?.code === 'maintenance') return;
   const error = parseApiError(request);

@@ -1,4 +1,4 @@
-import { answerOf } from './apiErrors';
+import { getErrorStatus } from './apiErrors';
 
 /** Served to everybody: a 401 there says nothing about the session. */
 const PUBLIC_ROUTES = [
@@ -29,4 +29,4 @@ export function estUn401Rejouable(status: unknown, path: string, isReplay: boole
 
 /** Whether the server refused the refresh token itself. Anything else may pass, and keeps the member signed in. */
 export const isRefreshRejectedByServer = (failure: unknown) =>
-  [400, 401, 403, 422].includes(answerOf(failure)?.status ?? 0);
+  [400, 401, 403, 422].includes(getErrorStatus(failure) ?? 0);

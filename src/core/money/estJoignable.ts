@@ -1,4 +1,4 @@
-import { getNetworkSnapshot, refreshNetwork } from '#/core/network/networkSnapshot';
+import { isOffline, refreshNetwork } from '#/core/network/networkSnapshot';
 
 const LONGEST_WAIT_MS = 1500;
 
@@ -17,6 +17,5 @@ function readNetwork(): Promise<void> {
 /** Whether a request could leave the device now. What it doesn't know yet counts as yes. */
 export async function estJoignable(): Promise<boolean> {
   await readNetwork();
-  const { isConnected, isInternetReachable } = getNetworkSnapshot();
-  return isConnected !== false && isInternetReachable !== false;
+  return !isOffline();
 }

@@ -15,7 +15,7 @@ const SAYS_NOTHING = [401, 408, 429];
 
 /** The API answers in JSON. A page comes from something on the way to it. */
 function isPage(failure: unknown): boolean {
-  const body: unknown = (answerOf(failure) ?? answerOf((failure as Error).cause))?.data;
+  const body: unknown = answerOf(failure)?.data;
   return typeof body === 'string' && body !== '';
 }
 

@@ -27,6 +27,12 @@ reachability.subscribe(receive);
 export const getNetworkSnapshot = network.read;
 export const subscribeNetwork = network.subscribe;
 
+/** What the device has not found out yet counts as online. */
+export const isOffline = () => {
+  const { isConnected, isInternetReachable } = network.read();
+  return isConnected === false || isInternetReachable === false;
+};
+
 /** Asks the device for a fresh reading. */
 export async function refreshNetwork() {
   receive(await reachability.read());

@@ -1,10 +1,6 @@
 import { useSyncExternalStore } from 'react';
-import { getNetworkSnapshot, subscribeNetwork } from './networkSnapshot';
+import { isOffline, subscribeNetwork } from './networkSnapshot';
 
-const isOnline = () => {
-  const { isConnected, isInternetReachable } = getNetworkSnapshot();
-  return (isConnected ?? true) && (isInternetReachable ?? true);
-};
+const isOnline = () => !isOffline();
 
-/** What the device has not found out yet counts as online. */
 export const useIsOnline = () => useSyncExternalStore(subscribeNetwork, isOnline, isOnline);

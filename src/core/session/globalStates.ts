@@ -1,6 +1,7 @@
 import { type AxiosInstance, type AxiosResponse, isAxiosError } from 'axios';
 import { apiClient, isRefreshRejectedByServer } from '#/core/api/apiClient';
 import { isOfCurrentSession } from '#/core/api/requestMarks';
+import { SILENTLY } from '#/core/api/silently';
 import { createStore, type Store } from '#/core/createStore';
 
 export interface GlobalStates {
@@ -92,7 +93,7 @@ export function signalerEtatGlobal(signal: SignalGlobal, now = Date.now()) {
 /** Asks whether the service is open again. */
 export async function verifierMaintenance(client: AxiosInstance = apiClient, clock = Date.now): Promise<boolean> {
   try {
-    const { data } = await client.get(ROUTE_MAINTENANCE, { headers: { 'X-Silent-Error': '1' } });
+    const { data } = await client.get(ROUTE_MAINTENANCE, SILENTLY);
     if (data?.mode === 'LOCKDOWN') {
       signalerEtatGlobal({ type: 'maintenance', mode: 'LOCKDOWN', finPrevue: dateOf(data.endsAt) }, clock());
       return false;

@@ -1,6 +1,7 @@
 import { io, type Socket } from 'socket.io-client';
 import { apiClient } from '#/core/api/apiClient';
 import { getDeclaredCapabilities } from '#/core/api/capabilities';
+import { SILENTLY } from '#/core/api/silently';
 import { isPinningActive } from '#/core/certificatePinning';
 import { devLog } from '#/core/devLog';
 import { SOCKET_URL } from '#/core/environment';
@@ -32,7 +33,7 @@ const leaveCrumb = (level: Breadcrumb['level'], message: string) =>
   monitoring.breadcrumb({ category: 'socket', level, message });
 
 /** Any request would do: the API client answers a 401 by renewing the token, or else by ending the session. */
-const askAsMember = () => apiClient.get('/auth/me', { headers: { 'X-Silent-Error': '1' } });
+const askAsMember = () => apiClient.get('/auth/me', SILENTLY);
 
 /** Read anew at each handshake, so that a reconnection after a refresh carries the fresh token. */
 async function handshake(tokenOfConnect: string) {

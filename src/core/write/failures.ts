@@ -1,21 +1,17 @@
 import { isCancel } from 'axios';
-import { ApiRequestError, getErrorStatus, parseApiError } from '#/core/api/apiErrors';
+import { ApiRequestError, codeErreurApi, getErrorStatus, parseApiError } from '#/core/api/apiErrors';
 import { isRefusal } from '#/core/money/outcome';
 import { OfflineError } from '#/core/network/offlineError';
 import { i18n } from '#/i18n/i18n';
 
-/** Requests wrap what the connection threw, to give it words of their own. */
-function answered(failure: unknown): unknown {
-  if (getErrorStatus(failure) !== undefined) return failure;
-  const { cause } = (failure ?? {}) as { cause?: unknown };
-  return cause === undefined ? failure : answered(cause);
-}
-
-/** The status that the server has answered with, also where the request has given the failure words of its own. */
-export const statusOf = (failure: unknown) => getErrorStatus(answered(failure));
+/** For `already` and `lookUp`, where the answer itself says nothing. */
+export const DONE = { answer: undefined };
 
 /** What was to be changed or deleted isn't there. */
-export const saysGone = (failure: unknown) => [404, 410].includes(statusOf(failure) ?? 0);
+export const saysGone = (failure: unknown) => [404, 410].includes(getErrorStatus(failure) ?? 0);
+
+/** For the `already` of what takes something away. */
+export const whenGone = (failure: unknown) => (saysGone(failure) ? DONE : null);
 
 /** No answer came, and a look at the server has shown that nothing was done. */
 export class NotDoneError extends Error {
@@ -26,16 +22,27 @@ export class NotDoneError extends Error {
   }
 }
 
+/** Codes that say no more than their status. */
+const NO_REASON = /^(internal|server|service|gateway|bad_gateway|timeout|unknown)/;
+
 /** Whether it surely wasn't done. After any other failure nobody knows what the server did. */
 export function saysNo(failure: unknown) {
-  if (failure instanceof NotDoneError) return true;
-  const given = answered(failure);
-  return isRefusal(given) || getErrorStatus(given) === 429;
+  if (failure instanceof NotDoneError || isRefusal(failure)) return true;
+  const status = getErrorStatus(failure) ?? 0;
+  const code = codeErreurApi(failure);
+  return status === 429 || (status >= 500 && code !== null && !NO_REASON.test(code));
 }
+
+/** What the server itself has answered, where a look at it came after. */
+export const answeredIn = (failure: unknown) =>
+  failure instanceof NotDoneError && getErrorStatus(failure) !== undefined ? failure.cause : failure;
+
+const wasCancelled = (failure: unknown): boolean =>
+  isCancel(failure) || (failure instanceof Error && failure.cause !== undefined && wasCancelled(failure.cause));
 
 /** The session ended before the answer came: there is nobody to tell. One that could still look has not ended. */
 const isOver = (failure: unknown) =>
-  !(failure instanceof NotDoneError) && (isCancel(failure) || getErrorStatus(answered(failure)) === 401);
+  !(failure instanceof NotDoneError) && (wasCancelled(failure) || getErrorStatus(failure) === 401);
 
 /** What to tell a member whose press came to nothing; `refused` where the server has said no. Null for nothing. */
 export function failureText(failure: unknown, refused?: string): string | null {
@@ -43,6 +50,11 @@ export function failureText(failure: unknown, refused?: string): string | null {
   if (isOver(failure)) return null;
   if (!saysNo(failure)) return i18n.t('common.notConfirmed');
   if (refused !== undefined) return refused;
-  if (failure instanceof NotDoneError) return i18n.t('common.notDone');
-  return failure instanceof ApiRequestError ? failure.message : parseApiError(answered(failure)).message;
+  const answer = answeredIn(failure);
+  if (answer instanceof NotDoneError) return i18n.t('common.notDone');
+  return answer instanceof ApiRequestError ? answer.message : parseApiError(answer).message;
 }
+
+/** The same where another try does no harm, such as a code that is mailed once more: any failure is a no then. */
+export const retryText = (failure: unknown, refused: string) =>
+  failure instanceof OfflineError || isOver(failure) ? failureText(failure) : refused;

@@ -2,13 +2,13 @@ import { hashKey, type MutationOptions, type QueryClient, type QueryKey, useQuer
 import { useId, useState } from 'react';
 import { sessionOver } from '#/core/api/requestMarks';
 import { invalidate } from '#/core/cache/invalidate';
-import { getNetworkSnapshot } from '#/core/network/networkSnapshot';
+import { isOffline } from '#/core/network/networkSnapshot';
 import { OfflineError } from '#/core/network/offlineError';
 import { serverNow } from '#/core/serverClock';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { useUnmountSafeTimers } from '#/core/useUnmountSafeTimers';
 import { avertirEchec } from './avertirEchec';
-import { NotDoneError, saysNo } from './failures';
+import { answeredIn, NotDoneError, saysNo } from './failures';
 import { forgetWords, keepWords } from './unsentWords';
 
 /** What a success would have answered, in a box since that may be nothing; null when it wasn't done. */
@@ -52,11 +52,6 @@ export interface PressCallbacks<Answer, Asked> {
   onError?: (failure: Error, asked: Asked) => void;
   onSettled?: () => void;
 }
-
-const isOffline = () => {
-  const { isConnected, isInternetReachable } = getNetworkSnapshot();
-  return isConnected === false || isInternetReachable === false;
-};
 
 /** How each press that is on its way ends. */
 const endings = new WeakMap<object, Promise<unknown>>();
@@ -130,7 +125,7 @@ function start<Answer, Asked, Shown>(
       await write.onError?.(failure, variables, shown, context);
       if (!saysNo(failure) && touches) invalidate(client, ...touches(variables));
       if (refusal === null) return;
-      const refused = saysNo(failure) ? await refusal?.(failure, variables, client) : undefined;
+      const refused = saysNo(failure) ? await refusal?.(answeredIn(failure), variables, client) : undefined;
       if (refused !== null && sessionToujours(session)) avertirEchec(failure, refused);
     },
     onSettled: (...outcome) => (sessionToujours(session) ? write.onSettled?.(...outcome) : undefined),

@@ -2,6 +2,7 @@ import type { AxiosResponse } from 'axios';
 import { apiClient } from '#/core/api/apiClient';
 import { getErrorMessage, getErrorStatus } from '#/core/api/apiErrors';
 import { appliquerAutorisationServeur } from '#/core/api/capabilities';
+import { SILENTLY_ONCE } from '#/core/api/silently';
 import { isRefusal } from '#/core/money/outcome';
 import { erreurAuth } from './authErrors';
 import { versionsPresentees } from './legalVersions';
@@ -15,8 +16,6 @@ import {
   sessionDeLaReponse,
 } from './sessionAnswers';
 
-const SILENT = { headers: { 'X-Silent-Error': '1', 'X-No-Retry': '1' } };
-
 /** A failure that keeps status, code and delay for the screens that tell them apart. */
 const coded = (failure: unknown): never => {
   throw erreurAuth(failure, getErrorMessage(failure));
@@ -24,7 +23,7 @@ const coded = (failure: unknown): never => {
 
 /** A failure of which only the text matters. */
 const shown = (failure: unknown): never => {
-  throw new Error(getErrorMessage(failure));
+  throw new Error(getErrorMessage(failure), { cause: failure });
 };
 
 const record = ({ data }: AxiosResponse) => deballer(data);
@@ -69,7 +68,7 @@ export async function appleSignIn(identity: AppleIdentity, interests: readonly s
   const { identityToken, nonce, authorizationCode } = identity;
   const fullName = nomApplePourApi(identity.fullName);
   const sent = { identityToken, nonce, ...(authorizationCode && { authorizationCode }), ...(fullName && { fullName }) };
-  const answer = await apiClient.post('/auth/apple', sent, SILENT).then(record, coded);
+  const answer = await apiClient.post('/auth/apple', sent, SILENTLY_ONCE).then(record, coded);
   const challenge = defiDeLaReponse(answer);
   if (challenge) return challenge;
   const isNewUser = Boolean(answer.isNewUser);
@@ -83,7 +82,7 @@ export async function appleSignIn(identity: AppleIdentity, interests: readonly s
 }
 
 export async function requestEmailOTP(email: string) {
-  const answer = await apiClient.post('/auth/email/request-code', { email }, SILENT).then(record, coded);
+  const answer = await apiClient.post('/auth/email/request-code', { email }, SILENTLY_ONCE).then(record, coded);
   return {
     ok: (answer.ok ?? true) as boolean,
     expiresInSec: (answer.expiresInSec ?? 600) as number,

@@ -1,5 +1,6 @@
 import { AxiosError } from 'axios';
-import { cleErreurConnexion, codeErreurAuth, ErreurAuth, erreurAuth, statutErreurAuth } from './authErrors';
+import { codeErreurAuth } from '#/core/api/apiErrors';
+import { cleErreurConnexion, ErreurAuth, erreurAuth, statutErreurAuth } from './authErrors';
 
 const refusal = (status: number, data: object) => ({ response: { status, data } });
 

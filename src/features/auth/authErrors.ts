@@ -1,42 +1,10 @@
-import { isAxiosError } from 'axios';
+import { codeErreurAuth, getErrorStatus, refusalBody, sansReponse } from '#/core/api/apiErrors';
 import type { LegalVersions } from './legalVersions';
 
 export const CODE_ENVOI_EMAIL_INDISPONIBLE = 'email_delivery_unavailable';
 export const CODE_GOOGLE_INDISPONIBLE = 'google_sign_in_unavailable';
 
-interface AnswerBody {
-  code?: unknown;
-  error?: unknown;
-  retryAfterSec?: unknown;
-  current?: unknown;
-}
-
-interface AnyFailure {
-  response?: { status?: unknown; data?: AnswerBody | null };
-  status?: unknown;
-  code?: unknown;
-}
-
-const asFailure = (failure: unknown) => (failure ?? {}) as AnyFailure;
-
-export const corpsDeLaReponse = (failure: unknown): AnswerBody => {
-  const body = asFailure(failure).response?.data;
-  return body && typeof body === 'object' ? body : {};
-};
-
-/** The server's own codes are lower-case words; the codes of the HTTP layer are not. */
-export const estCodeMetier = (value: unknown): value is string =>
-  typeof value === 'string' && /^[a-z][a-z0-9_]*$/.test(value);
-
-export function codeErreurAuth(failure: unknown): string | null {
-  const body = corpsDeLaReponse(failure);
-  return [body.code, body.error, asFailure(failure).code].find(estCodeMetier) ?? null;
-}
-
-export function statutErreurAuth(failure: unknown): number | undefined {
-  const { response, status } = asFailure(failure);
-  return [response?.status, status].find((value) => typeof value === 'number');
-}
+export const statutErreurAuth = getErrorStatus;
 
 /** What sign-in, two-factor and legal calls fail with. Its message is fit to show. */
 export class ErreurAuth extends Error {
@@ -49,10 +17,10 @@ export class ErreurAuth extends Error {
 }
 
 export function erreurAuth(failure: unknown, message: string): ErreurAuth {
-  const error = new ErreurAuth(message);
+  const error = new ErreurAuth(message, { cause: failure });
   error.status = statutErreurAuth(failure);
   error.code = codeErreurAuth(failure);
-  const { retryAfterSec } = corpsDeLaReponse(failure);
+  const { retryAfterSec } = refusalBody(failure);
   if (typeof retryAfterSec === 'number') error.retryAfterSec = retryAfterSec;
   return error;
 }
@@ -71,7 +39,7 @@ export function cleErreurConnexion(failure: unknown) {
   if (code === 'invalid_credentials') return 'auth.identifiantsIncorrects';
   const status = statutErreurAuth(failure);
   if (status === 429) return 'errors.rateLimit';
-  const unreachable = status === undefined && (failure instanceof ErreurAuth || isAxiosError(failure));
+  const unreachable = status === undefined && (failure instanceof ErreurAuth || sansReponse(failure));
   if (unreachable || (status ?? 0) >= 500) return 'refonteV2.securiteAide.erreurReseau';
   return 'auth.loginFailed';
 }

@@ -1,8 +1,8 @@
 import { apiClient } from '#/core/api/apiClient';
-import { getErrorMessage } from '#/core/api/apiErrors';
+import { codeErreurAuth, getErrorMessage, refusalBody } from '#/core/api/apiErrors';
 import { fieldsOf } from '#/core/api/servedRows';
 import { SITE_DE_LA_MARQUE } from '#/core/environment';
-import { codeErreurAuth, corpsDeLaReponse, erreurAuth } from './authErrors';
+import { erreurAuth } from './authErrors';
 
 export interface LegalVersions {
   termsVersion: string;
@@ -82,7 +82,7 @@ export async function accepterVersionsLegales({ termsVersion, privacyVersion }: 
     .catch((failure: unknown) => {
       const error = erreurAuth(failure, getErrorMessage(failure));
       if (codeErreurAuth(failure) === CODE_VERSION_LEGALE_PERIMEE) {
-        error.versionsCourantes = lireVersionsLegales(corpsDeLaReponse(failure).current);
+        error.versionsCourantes = lireVersionsLegales(refusalBody(failure).current);
       }
       throw error;
     });

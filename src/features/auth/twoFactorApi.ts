@@ -21,7 +21,7 @@ const codes = ({ data }: AxiosResponse) => ({
   backupCodes: listOf(fieldsOf(data).backupCodes).filter((code) => typeof code === 'string'),
 });
 const shown = (failure: unknown): never => {
-  throw new Error(getErrorMessage(failure));
+  throw new Error(getErrorMessage(failure), { cause: failure });
 };
 const coded = (failure: unknown): never => {
   throw erreurAuth(failure, getErrorMessage(failure));

@@ -1,12 +1,12 @@
 import type { AxiosResponse } from 'axios';
 import { apiClient, generateIdempotencyKey } from '#/core/api/apiClient';
-import { answerOf, toApiError } from '#/core/api/apiErrors';
+import { answerOf, codeErreurApi, messageErreurApi, toApiError } from '#/core/api/apiErrors';
 import { path } from '#/core/api/path';
 import { fieldsOf, numberOf, textOf } from '#/core/api/servedRows';
+import { SILENTLY } from '#/core/api/silently';
 import { eachOnce } from '#/core/eachOnce';
 import { monitoring } from '#/platform/monitoring';
 import { signalerPlacement } from './placementWindow';
-import { codeErreurApi, messageErreurApi } from './rules/apiRefusal';
 import type { Bet } from './rules/bet';
 import type { MyBetsOnEvent } from './rules/myBetsOnEvent';
 import { normaliserStatutDuPari } from './rules/refunds';
@@ -151,7 +151,7 @@ export async function getBetById(id: string): Promise<Bet> {
 
 /** Its screen has a text of its own for a failure. */
 export const getCancelPreview = (id: string): Promise<BetCancelPreview> =>
-  bodyOf(apiClient.get(path`/bets/${id}/cancel-preview`, { headers: { 'X-Silent-Error': 'true' } }));
+  bodyOf(apiClient.get(path`/bets/${id}/cancel-preview`, SILENTLY));
 
 export const cancelBet = (id: string, idempotencyKey?: string): Promise<BetCancelled> =>
   bodyOf(apiClient.post(path`/bets/${id}/cancel`, undefined, { headers: onlyOnce(idempotencyKey) }));
@@ -190,7 +190,7 @@ export async function placeCascadeBet(
 ): Promise<BetPlacementResult> {
   signalerPlacement(body.eventId);
   // The client's own message says "try again": after a lost answer that would be a second bet.
-  const headers = { ...onlyOnce(idempotencyKey), 'X-Silent-Error': 'true' };
+  const headers = { ...onlyOnce(idempotencyKey), ...SILENTLY.headers };
   const options = { headers, ...(timeoutMs !== undefined && { timeout: timeoutMs }) };
   try {
     const { data } = await apiClient.post<BetPlacementResult>('/bets/cascade', body, options);

@@ -1,7 +1,5 @@
-import { isAxiosError } from 'axios';
-import { answerOf } from '#/core/api/apiErrors';
-import { fieldsOf, isRow } from '#/core/api/servedRows';
-import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
+import { codeErreurApi, getErrorStatus, refusalBody, sansReponse } from '#/core/api/apiErrors';
+import { isRow } from '#/core/api/servedRows';
 import type { DeletionBlockers, DeletionEligibility } from '#/features/members/accountRecords';
 
 const PROOFS = ['code', 'password', 'idToken'] as const;
@@ -32,7 +30,7 @@ export const blockerLists = (blockers: DeletionBlockers | null | undefined): Req
 });
 
 export const blocagesDuRefus = (failure: unknown) =>
-  codeErreurApi(failure) === 'account_has_open_bets' ? blockerLists(fieldsOf(answerOf(failure)?.data)) : null;
+  codeErreurApi(failure) === 'account_has_open_bets' ? blockerLists(refusalBody(failure)) : null;
 
 export function compterBlocages(blockers: DeletionBlockers | null | undefined) {
   const { bets, klashs, proposals, payments } = blockerLists(blockers);
@@ -57,8 +55,6 @@ const PAYMENT_KEYS = {
 
 export const cleTypePaiement = (kind: string | undefined) => lookUp(PAYMENT_KEYS, kind) ?? 'transactions.unknown';
 
-const sansReponse = (failure: unknown) => isAxiosError(failure) && !failure.response?.status;
-
 const REFUSAL_KEYS = {
   account_has_open_bets: 'settings.delete.openBetsRefused',
   account_deletion_in_progress: 'settings.delete.inProgress',
@@ -79,7 +75,7 @@ const REFUSAL_KEYS = {
 export function cleRefusSuppression(failure: unknown) {
   const known = lookUp(REFUSAL_KEYS, codeErreurApi(failure));
   if (known) return known;
-  if (answerOf(failure)?.status === 503) return 'settings.delete.serviceUnavailable';
+  if (getErrorStatus(failure) === 503) return 'settings.delete.serviceUnavailable';
   return sansReponse(failure) ? 'errors.network' : 'settings.delete.genericError';
 }
 

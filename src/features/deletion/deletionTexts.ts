@@ -1,12 +1,10 @@
 import type { TFunction } from 'i18next';
 import { instantDe } from '#/core/format/dates';
 import { formateurDate, localeIntl } from '#/core/format/localeFormatters';
-import { failureText, NotDoneError } from '#/core/write/failures';
+import { failureText } from '#/core/write/failures';
 import { cleRefusSuppression } from './deletionRules';
 
-/** After a look at the server, the reason is that of the request itself. */
-export const messageDeRefus = (failure: unknown, t: TFunction) =>
-  failureText(failure, t(cleRefusSuppression(failure instanceof NotDoneError ? failure.cause : failure)));
+export const messageDeRefus = (failure: unknown, t: TFunction) => failureText(failure, t(cleRefusSuppression(failure)));
 
 export const formatCompteARebours = (seconds: number) =>
   `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;

@@ -5,7 +5,7 @@ import { generationDeSession, sessionToujours } from '#/core/session/generation'
 import { marquerDeconnexionVolontaire } from '#/core/session/globalStates';
 import { toast } from '#/core/toast';
 import { useSingleFlight } from '#/core/useSingleFlight';
-import { failureText } from '#/core/write/failures';
+import { DONE, retryText } from '#/core/write/failures';
 import { perform } from '#/core/write/useWrite';
 import { getMe } from '#/features/auth/authApi';
 import { chiffresSaisis, LONGUEUR_CODE } from '#/features/auth/fields/codeDigits';
@@ -61,7 +61,7 @@ async function lookUpAccount() {
     return null;
   } catch (failure) {
     if (sessionToujours(session)) throw failure;
-    return { answer: undefined };
+    return DONE;
   } finally {
     marquerDeconnexionVolontaire(false);
   }
@@ -81,7 +81,7 @@ export function useAccountDeletion(visible: boolean, onClose: () => void) {
   const eligibility = useEligibiliteSuppression(visible);
   const [form, setForm] = useState(EMPTY);
   const change = (next: Partial<Form>) => setForm((before) => ({ ...before, ...next }));
-  const mail = useDeletionCode((failure) => change({ message: failureText(failure, t(cleEchecEnvoiCode(failure))) }));
+  const mail = useDeletionCode((failure) => change({ message: retryText(failure, t(cleEchecEnvoiCode(failure))) }));
   const proofs = preuvesDisponibles(eligibility.data, user?.hasPassword === true);
   const { isRunning: isDeleting, run } = useSingleFlight();
 

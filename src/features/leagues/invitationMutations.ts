@@ -1,9 +1,10 @@
 import type { QueryClient } from '@tanstack/react-query';
+import { codeErreurApi } from '#/core/api/apiErrors';
 import { invalidate } from '#/core/cache/invalidate';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
+import { DONE } from '#/core/write/failures';
 import { useWrite } from '#/core/write/useWrite';
-import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
 import type { GroupInvitation, GroupInviteLink, GroupJoinResult, GroupPreview } from './invitations';
 import {
   generateGroupInviteLink,
@@ -18,8 +19,6 @@ import { motifDeRefus, motifDeReponse } from './refusalTexts';
 import { inWindow, settingOr } from './tellRefusal';
 
 const { detail, invitations, members, myGroups, pendingInvitations, preview } = queryKeys.groups;
-
-const DONE = { answer: undefined };
 
 /** A league that the member was in before may still be cached as out of reach. */
 const startAfresh = (client: QueryClient, id: string) =>

@@ -1,5 +1,6 @@
 import { apiClient } from '#/core/api/apiClient';
 import type { ApiRequestError } from '#/core/api/apiErrors';
+import { toApiError } from '#/core/api/apiErrors';
 import { path } from '#/core/api/path';
 import { fieldsOf, type Row, rowsOf } from '#/core/api/servedRows';
 import { saysNo } from '#/core/write/failures';
@@ -11,7 +12,7 @@ import {
   normaliserAdhesion,
   readPendingInvitations,
 } from './invitations';
-import { ask, classified, nothing, unreadable, versErreurDeLigue } from './leagueRequests';
+import { ask, nothing, unreadable, versErreurDeLigue } from './leagueRequests';
 import { REFUS_INVITATION } from './refusDeReglageLigue';
 
 export interface InvitationResults {
@@ -56,7 +57,7 @@ export const getGroupInvitations = (): Promise<GroupInvitation[]> =>
   ask(apiClient.get('/groups/invitations/my-pending'), readInvitations);
 
 export const respondToInvitation = (id: string, invitationId: string, accept: boolean) =>
-  ask(apiClient.post(path`/groups/${id}/invitations/${invitationId}/respond`, { accept }), nothing, classified);
+  ask(apiClient.post(path`/groups/${id}/invitations/${invitationId}/respond`, { accept }), nothing, toApiError);
 
 const withText =
   <Record>(field: keyof Record & string) =>
@@ -69,11 +70,11 @@ export const generateGroupInviteLink = (id: string) =>
   ask(apiClient.post(path`/groups/${id}/invite-link`), withText<GroupInviteLink>('inviteLink'), versErreurDeLigue);
 
 export const joinGroupByCode = (code: string) =>
-  ask(apiClient.post(path`/groups/join/${code}`), (body) => normaliserAdhesion(unwrapped(body)), classified);
+  ask(apiClient.post(path`/groups/join/${code}`), (body) => normaliserAdhesion(unwrapped(body)), toApiError);
 
 export const previewGroupByCode = (code: string) =>
   ask(
     apiClient.get(path`/groups/preview/${code}`),
     (body) => withLeagueTypes(withText<GroupPreview>('name')(body)),
-    classified,
+    toApiError,
   );

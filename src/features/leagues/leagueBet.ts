@@ -1,4 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
+import { toApiError } from '#/core/api/apiErrors';
 import { sessionOver } from '#/core/api/requestMarks';
 import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
@@ -18,7 +19,6 @@ import {
 import { chargeCascade } from '#/features/betting/placement/cascadeRequest';
 import { classifyBetPlacementError } from '#/features/betting/rules/placementRefusal';
 import { i18n } from '#/i18n/i18n';
-import { classified } from './leagueRequests';
 
 export interface LeagueBet {
   groupId: string;
@@ -36,7 +36,7 @@ export const placeBetWithGroup = (
   idempotencyKey?: string,
 ): Promise<BetPlacementResult> =>
   placeCascadeBet(chargeCascade({ eventId, issue, amount, groupId }), { idempotencyKey }).catch((failure: unknown) => {
-    throw classified(failure);
+    throw toApiError(failure);
   });
 
 const { groups, bets, missions, user } = queryKeys;

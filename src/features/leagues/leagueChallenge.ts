@@ -1,5 +1,5 @@
+import { codeErreurApi } from '#/core/api/apiErrors';
 import { fieldsOf } from '#/core/api/servedRows';
-import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
 import type { GroupRole } from './group';
 import { type GroupPolicy, normaliserPolitiqueDefi } from './policies';
 import { REFUS_DEFI, refusDeReglageLigue } from './refusDeReglageLigue';

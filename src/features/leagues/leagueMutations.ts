@@ -1,11 +1,12 @@
 import type { QueryClient } from '@tanstack/react-query';
+import { getErrorStatus } from '#/core/api/apiErrors';
 import { invalidate } from '#/core/cache/invalidate';
 import { patchCaches } from '#/core/cache/optimistic';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { auFinDeSession } from '#/core/session/purge';
 import { toast } from '#/core/toast';
-import { saysGone, saysNo, statusOf } from '#/core/write/failures';
+import { DONE, saysNo, whenGone } from '#/core/write/failures';
 import { flipTo } from '#/core/write/flipTo';
 import { findsNewcomer } from '#/core/write/newcomers';
 import { useWrite } from '#/core/write/useWrite';
@@ -20,8 +21,6 @@ import { invitationDurcie } from './rights';
 import { inWindow, settingOr } from './tellRefusal';
 
 const { detail, myGroups, previews } = queryKeys.groups;
-
-const DONE = { answer: undefined };
 
 /** A setting has refused: the rights that the screens go by are out of date. */
 export function refreshRights(client: QueryClient, id: string, failure: unknown) {
@@ -196,7 +195,7 @@ export const useDeleteGroup = () =>
   useWrite({
     mutationFn: (id: string) => api.deleteGroup(id),
     lookUp: isClosed,
-    already: (failure) => (saysGone(failure) ? DONE : null),
+    already: whenGone,
     onSuccess: (_answer, id, _before, { client }) => forgetLeague(client, id),
     touches: () => [myGroups],
     refusal: inWindow('groups.deleteGroupFailedTitle', motifDeNonSuppression),
@@ -236,11 +235,11 @@ export const useReportGroup = () =>
     lookUp: (id) =>
       api.reportGroup(id).then(
         () => ({ answer: {} }),
-        (failure: unknown) => (statusOf(failure) === DOUBLE_REPORT ? { answer: {} } : undefined),
+        (failure: unknown) => (getErrorStatus(failure) === DOUBLE_REPORT ? { answer: {} } : undefined),
       ),
     onSuccess: () => toast.success(i18n.t('groupSettings.reportedTitle')),
     refusal: (failure) => {
-      if (statusOf(failure) !== DOUBLE_REPORT) return i18n.t('groupSettings.reportError');
+      if (getErrorStatus(failure) !== DOUBLE_REPORT) return i18n.t('groupSettings.reportError');
       toast.info(i18n.t('groupSettings.dejaSignale'));
       return null;
     },

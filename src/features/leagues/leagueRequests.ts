@@ -1,32 +1,24 @@
-import { ApiRequestError, answerOf, getErrorMessage, toApiError } from '#/core/api/apiErrors';
-import { fieldsOf, textOf } from '#/core/api/servedRows';
-import { saysGone, statusOf } from '#/core/write/failures';
-import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
-
-/** A classified error that keeps the answer: its callers read the Retry-After header and the served limits. */
-export function classified(failure: unknown): ApiRequestError {
-  if (failure instanceof ApiRequestError) return failure;
-  const error = toApiError(failure);
-  return Object.assign(error, { response: answerOf(failure), code: error.code ?? codeErreurApi(failure) ?? undefined });
-}
+import { type ApiRequestError, getErrorMessage, getErrorStatus, refusalBody, toApiError } from '#/core/api/apiErrors';
+import { textOf } from '#/core/api/servedRows';
+import { saysGone } from '#/core/write/failures';
 
 /** Also keeps the policy that refused, which `refusDeReglageLigue` puts into words. */
 export function versErreurDeLigue(failure: unknown): ApiRequestError & { politique?: string } {
-  const { invitePolicy, eventCreationPolicy } = fieldsOf(answerOf(failure)?.data);
+  const { invitePolicy, eventCreationPolicy } = refusalBody(failure);
   const politique = textOf(invitePolicy) ?? textOf(eventCreationPolicy);
-  return Object.assign(classified(failure), politique === undefined ? null : { politique });
+  return Object.assign(toApiError(failure), politique === undefined ? null : { politique });
 }
 
 export const withOpenBets = (convert: (failure: unknown) => Error) => (failure: unknown) => {
-  const { openBets } = fieldsOf(answerOf(failure)?.data);
+  const { openBets } = refusalBody(failure);
   return Object.assign(convert(failure), Number.isFinite(openBets) ? { openBets } : null);
 };
 
-/** Its message is the text to show. It has no status, so that a query tries again whatever the failure was. */
+/** Its message is the text to show. */
 const worded = (failure: unknown) => new Error(getErrorMessage(failure), { cause: failure });
 
 /** The league is gone, or the member is not in it. */
-export const isOutOfReach = (failure: unknown) => saysGone(failure) || statusOf(failure) === 403;
+export const isOutOfReach = (failure: unknown) => saysGone(failure) || getErrorStatus(failure) === 403;
 
 /** An answer that can't be read fails like the request itself. */
 export async function ask<Answer>(

@@ -1,4 +1,5 @@
 import { apiClient } from '#/core/api/apiClient';
+import { toApiError } from '#/core/api/apiErrors';
 import { path } from '#/core/api/path';
 import { fieldsOf, rowsOf, textOf } from '#/core/api/servedRows';
 import { SILENTLY } from '#/core/api/silently';
@@ -6,7 +7,7 @@ import { coverPart } from '#/features/chat/conversations/fileParts';
 import { imagePicker } from '#/platform/imagePicker';
 import { type Group, type GroupMember, type GroupPrivacy, readGroups, unwrapped } from './group';
 import { type LeaderboardPeriod, lireClassement } from './leaderboard';
-import { ask, classified, nothing, unreadable, versErreurDeLigue, withOpenBets } from './leagueRequests';
+import { ask, nothing, unreadable, versErreurDeLigue, withOpenBets } from './leagueRequests';
 import { dropMistyped } from './servedTypes';
 
 export const MULTIPART = { headers: { 'Content-Type': 'multipart/form-data' } };
@@ -34,7 +35,7 @@ export const getGroupById = (id: string) => ask(apiClient.get(path`/groups/${id}
 
 export function createGroup(fields: NewGroup) {
   const privacy = fields.privacy === 'PRIVATE' ? 'PRIVATE' : 'SEMI_PRIVATE';
-  return ask(apiClient.post('/groups', { ...fields, privacy }), readGroup, classified);
+  return ask(apiClient.post('/groups', { ...fields, privacy }), readGroup, toApiError);
 }
 
 export const updateGroup = (id: string, changes: GroupChanges) =>
@@ -55,7 +56,7 @@ export const uploadGroupCover = (id: string, uri: string) =>
   );
 
 export const deleteGroup = (id: string) =>
-  ask(apiClient.delete(path`/groups/${id}`), nothing, withOpenBets(classified));
+  ask(apiClient.delete(path`/groups/${id}`), nothing, withOpenBets(toApiError));
 
 export const getGroupMembers = (id: string): Promise<GroupMember[]> =>
   ask(apiClient.get(path`/groups/${id}/members`, { params: { limit: 100 } }), readMembers);

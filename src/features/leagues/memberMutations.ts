@@ -1,14 +1,12 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
-import { saysGone } from '#/core/write/failures';
+import { DONE, whenGone } from '#/core/write/failures';
 import { useWrite } from '#/core/write/useWrite';
 import { isOutOfReach } from './leagueRequests';
 import * as api from './leaguesApi';
 
 const { detail, members, myGroups } = queryKeys.groups;
-
-const DONE = { answer: undefined };
 
 const membersChange = (id: string) => ({
   onSuccess: (_answer: unknown, _asked: unknown, _before: unknown, { client }: { client: QueryClient }) =>
@@ -21,7 +19,7 @@ export const useRemoveMember = (id: string) =>
     ...membersChange(id),
     mutationFn: (userId: string) => api.removeGroupMember(id, userId),
     canRepeat: true,
-    already: (failure) => (saysGone(failure) ? DONE : null),
+    already: whenGone,
   });
 
 export const useUpdateMemberRole = (id: string) =>

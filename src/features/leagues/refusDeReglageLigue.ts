@@ -1,5 +1,5 @@
+import { codeErreurApi, refusalBody } from '#/core/api/apiErrors';
 import { fieldsOf } from '#/core/api/servedRows';
-import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
 import { type GroupPolicy, normaliserPolitiqueDefi, normaliserPolitiqueInvitation } from './policies';
 
 export const REFUS_INVITATION = 'group_invite_forbidden';
@@ -20,8 +20,8 @@ const byPolicy = (reglage: PolicySetting, politique: GroupPolicy): SettingRefusa
 
 /** The setting of the league that stood in the way; null for any other failure. */
 export function refusDeReglageLigue(failure: unknown): SettingRefusal | null {
-  const { politique, response } = fieldsOf(failure);
-  const body = fieldsOf(fieldsOf(response).data);
+  const { politique } = fieldsOf(failure);
+  const body = refusalBody(failure);
   switch (codeErreurApi(failure)) {
     case REFUS_INVITATION:
       return byPolicy('invitation', normaliserPolitiqueInvitation(politique ?? body.invitePolicy));

@@ -1,13 +1,12 @@
+import { codeErreurApi, refusalBody } from '#/core/api/apiErrors';
 import { fieldsOf } from '#/core/api/servedRows';
-import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
 
 export const REFUS_PARIS_OUVERTS = 'group_has_open_bets';
 
 /** Why a league can't be deleted yet; null for any other failure. */
 export function refusDeSuppressionLigue(failure: unknown) {
   if (codeErreurApi(failure) !== REFUS_PARIS_OUVERTS) return null;
-  const { openBets, response } = fieldsOf(failure);
-  const count = openBets ?? fieldsOf(fieldsOf(response).data).openBets;
+  const count = fieldsOf(failure).openBets ?? refusalBody(failure).openBets;
   return typeof count === 'number' && Number.isInteger(count) && count > 0
     ? ({ cle: 'groups.deleteGroupOpenBets', count } as const)
     : ({ cle: 'groups.deleteGroupOpenBetsUnknown' } as const);

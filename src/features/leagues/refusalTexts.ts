@@ -1,14 +1,15 @@
 import type { TFunction } from 'i18next';
+import { codeErreurApi, getErrorStatus } from '#/core/api/apiErrors';
 import { fieldsOf, numberOf, textOf } from '#/core/api/servedRows';
 import { NotDoneError } from '#/core/write/failures';
 import { LIGUES_PAR_JOUEUR_MAX } from './leagueRules';
 import { refusDeSuppressionLigue } from './refusDeSuppressionLigue';
 
 function read(failure: unknown) {
-  const { status, code, message } = fieldsOf(failure);
+  const { message } = fieldsOf(failure);
   // A request that never arrived was refused by nobody: its words are no reason.
   const text = failure instanceof NotDoneError ? undefined : textOf(message);
-  return { status: numberOf(status), code: textOf(code), message: text?.trim() ? text : undefined };
+  return { status: getErrorStatus(failure), code: codeErreurApi(failure), message: text?.trim() ? text : undefined };
 }
 
 /** Older servers tell some refusals by their words alone. */

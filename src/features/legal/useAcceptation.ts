@@ -1,11 +1,12 @@
 import { type QueryClient, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { codeErreurAuth } from '#/core/api/apiErrors';
 import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { failureText } from '#/core/write/failures';
 import { useWrite } from '#/core/write/useWrite';
 import { getMe } from '#/features/auth/authApi';
-import { codeErreurAuth, ErreurAuth } from '#/features/auth/authErrors';
+import { ErreurAuth } from '#/features/auth/authErrors';
 import {
   acceptationLegaleRequise,
   accepterVersionsLegales,

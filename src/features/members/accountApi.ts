@@ -1,7 +1,8 @@
 import { apiClient } from '#/core/api/apiClient';
 import { getErrorMessage } from '#/core/api/apiErrors';
+import { bodyOf } from '#/core/api/bodyOf';
 import { path } from '#/core/api/path';
-import { SILENTLY } from '#/core/api/silently';
+import { SILENTLY, SILENTLY_ONCE } from '#/core/api/silently';
 import type {
   ActiveSession,
   ConfirmationCodeAnswer,
@@ -13,12 +14,11 @@ import type {
 } from './accountRecords';
 import type { Profile } from './profileRecords';
 import { readProfile } from './readProfile';
-import { bodyOf, SILENT, SILENT_AND_ONCE } from './requestOptions';
 
 const EXPORT_TIMEOUT_MS = 60_000;
 
 function inWords(failure: unknown): never {
-  throw new Error(getErrorMessage(failure));
+  throw new Error(getErrorMessage(failure), { cause: failure });
 }
 
 function profileOf({ data }: { data: unknown }) {
@@ -48,7 +48,7 @@ export const updateMatchingPreferences = (whole: MatchingPreferences): Promise<u
   apiClient.put('/users/me/matching-preferences', whole).then(bodyOf);
 
 const sendCode = (purpose: string): Promise<ConfirmationCodeAnswer> =>
-  apiClient.post('/users/me/confirmation-code', { purpose }, SILENT_AND_ONCE).then(bodyOf);
+  apiClient.post('/users/me/confirmation-code', { purpose }, SILENTLY_ONCE).then(bodyOf);
 
 export const sendAccountDeletionCode = () => sendCode('ACCOUNT_DELETION');
 export const sendEmailChangeCode = () => sendCode('EMAIL_CHANGE');
@@ -56,13 +56,13 @@ export const sendEmailChangeCode = () => sendCode('EMAIL_CHANGE');
 export const sendTwoFactorCode = () => sendCode('TWO_FACTOR');
 
 export const getPrivacySettings = (): Promise<PrivacySettings> =>
-  apiClient.get('/users/me/privacy', SILENT).then(bodyOf);
+  apiClient.get('/users/me/privacy', SILENTLY).then(bodyOf);
 
 export const updatePrivacySettings = (change: Partial<PrivacySettings>): Promise<unknown> =>
-  apiClient.patch('/users/me/privacy', change, SILENT).then(bodyOf);
+  apiClient.patch('/users/me/privacy', change, SILENTLY).then(bodyOf);
 
 export const getSessions = (): Promise<ActiveSession[] | undefined> =>
-  apiClient.get('/auth/sessions', SILENT).then(({ data }) => data?.sessions);
+  apiClient.get('/auth/sessions', SILENTLY).then(({ data }) => data?.sessions);
 
 /** Fails with 404 for a session that is gone already. */
 export async function revokeSession(familyId: string) {
@@ -76,12 +76,12 @@ export const changePassword = (currentPassword: string, newPassword: string): Pr
   apiClient.patch('/auth/password', { currentPassword, newPassword }).then(bodyOf);
 
 export const exportMyData = (): Promise<unknown> =>
-  apiClient.get('/users/me/data-export', { ...SILENT, timeout: EXPORT_TIMEOUT_MS }).then(bodyOf);
+  apiClient.get('/users/me/data-export', { ...SILENTLY, timeout: EXPORT_TIMEOUT_MS }).then(bodyOf);
 
 export const getDeletionEligibility = (): Promise<DeletionEligibility> =>
   apiClient.get('/users/me/deletion-eligibility').then(bodyOf);
 
 export function deleteAccount({ code, password, idToken, reason }: DeletionRequest): Promise<unknown> {
   const given = Object.entries({ code, password, idToken, reason }).filter(([, value]) => value);
-  return apiClient.delete('/users/me', { ...SILENT_AND_ONCE, data: Object.fromEntries(given) }).then(bodyOf);
+  return apiClient.delete('/users/me', { ...SILENTLY_ONCE, data: Object.fromEntries(given) }).then(bodyOf);
 }

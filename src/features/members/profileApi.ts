@@ -1,7 +1,8 @@
 import { apiClient } from '#/core/api/apiClient';
+import { bodyOf } from '#/core/api/bodyOf';
 import { isRow, withTexts } from '#/core/api/servedRows';
+import { SILENTLY_ONCE } from '#/core/api/silently';
 import type { FullProfile, FullStats, StatsPeriod } from './profileRecords';
-import { bodyOf, SILENT_AND_ONCE } from './requestOptions';
 
 export const INTERESTED_CATEGORIES = 5;
 
@@ -21,7 +22,7 @@ export const requestEmailChange = (change: {
   newEmail: string;
   code: string;
 }): Promise<{ verificationSentTo?: string } | null> =>
-  apiClient.post('/users/me/email/change', change, SILENT_AND_ONCE).then(bodyOf);
+  apiClient.post('/users/me/email/change', change, SILENTLY_ONCE).then(bodyOf);
 
 export const getInterestedCategories = (limit = INTERESTED_CATEGORIES): Promise<unknown> =>
   apiClient.get('/users/me/categories/interested', { params: { limit } }).then(bodyOf);

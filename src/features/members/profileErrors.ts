@@ -1,4 +1,4 @@
-import { answerOf } from '#/core/api/apiErrors';
+import { getErrorStatus } from '#/core/api/apiErrors';
 
 /** Why a profile can't be shown. */
 export type EtatDErreurDuProfil = 'reseau' | 'indisponible' | 'introuvable';
@@ -11,7 +11,7 @@ const BY_STATUS: Record<number, EtatDErreurDuProfil> = {
   422: 'introuvable',
 };
 
-export const etatDErreurDuProfil = (failure: unknown) => BY_STATUS[answerOf(failure)?.status ?? 0] ?? 'reseau';
+export const etatDErreurDuProfil = (failure: unknown) => BY_STATUS[getErrorStatus(failure) ?? 0] ?? 'reseau';
 
 /** Asking again changes nothing. */
 export const estDefinitive = (failure: unknown) => etatDErreurDuProfil(failure) !== 'reseau';

@@ -2,6 +2,7 @@ import { apiClient } from '#/core/api/apiClient';
 import { toApiError } from '#/core/api/apiErrors';
 import { path } from '#/core/api/path';
 import { fieldsOf } from '#/core/api/servedRows';
+import { SILENTLY } from '#/core/api/silently';
 import { withOutcomeFigures } from '#/features/events/readEvent';
 import { lireClassementDevin, readPredictionPage, readProgress, readTiers } from './readAnswers';
 import type { EventSentiment, Periode, Portee, Prediction, PredictionStats, ResultatDePronostic } from './records';
@@ -23,7 +24,7 @@ interface Slice {
 
 /** Silent: the caller says what became of it. */
 export const createPrediction = (body: { eventId: string; issue: string }) =>
-  bodyOf<Prediction>(apiClient.post('/predictions', body, { headers: { 'X-Silent-Error': 'true' } }));
+  bodyOf<Prediction>(apiClient.post('/predictions', body, SILENTLY));
 
 export const getMyPredictions = async (params: Slice & { status?: ResultatDePronostic | undefined } = {}) =>
   readPredictionPage(await get('/predictions', params), params);

@@ -1,4 +1,4 @@
-import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
+import { codeErreurApi } from '#/core/api/apiErrors';
 
 const KEYS = {
   account_paused: 'refonte.jeuResponsable.refus.pause',

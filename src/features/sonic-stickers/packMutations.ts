@@ -1,11 +1,12 @@
 import type { QueryClient } from '@tanstack/react-query';
+import { codeErreurApi } from '#/core/api/apiErrors';
 import { invalidate } from '#/core/cache/invalidate';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { toast } from '#/core/toast';
+import { DONE } from '#/core/write/failures';
 import { findsNewcomer } from '#/core/write/newcomers';
 import { type Known, useWrite } from '#/core/write/useWrite';
-import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
 import { i18n } from '#/i18n/i18n';
 import { showAlert } from '#/ui/dialogs/showAlert';
 import { cleRefusPack, editorRefusalText, packRefusalText } from './packs/packRefusals';
@@ -15,8 +16,6 @@ import { type SonicStickerPack, SonicStickerPackStatus } from './sonicSticker';
 import { asRecord, failedWith, useStickerChange } from './stickerCache';
 
 const keys = queryKeys.sonicStickers;
-const DONE = { answer: undefined };
-
 export const isPackGone = (failure: unknown) => failedWith(failure, [404]);
 
 const poserTelecharge = (client: QueryClient, id: string, isDownloaded: boolean, counts = false) =>

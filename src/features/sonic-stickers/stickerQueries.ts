@@ -2,6 +2,7 @@ import { type QueryClient, queryOptions, useQuery } from '@tanstack/react-query'
 import { fieldsOf } from '#/core/api/servedRows';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { toast } from '#/core/toast';
+import { DONE } from '#/core/write/failures';
 import { findsNewcomer } from '#/core/write/newcomers';
 import { useWrite } from '#/core/write/useWrite';
 import { i18n } from '#/i18n/i18n';
@@ -85,8 +86,6 @@ export const useRemoveStickerFromLibrary = () =>
   });
 
 const REPORTED_ALREADY = [400];
-const DONE = { answer: undefined };
-
 export const useReportSticker = () =>
   useWrite({
     mutationFn: (id: string) => reportSticker(id),

@@ -1,12 +1,12 @@
 import type { QueryClient } from '@tanstack/react-query';
+import { codeErreurApi } from '#/core/api/apiErrors';
 import { invalidate } from '#/core/cache/invalidate';
 import { patchCaches } from '#/core/cache/optimistic';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { MINUTE } from '#/core/format/dates';
-import { NotDoneError, saysGone } from '#/core/write/failures';
+import { NotDoneError, whenGone } from '#/core/write/failures';
 import { perform, useWrite, type Write } from '#/core/write/useWrite';
-import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
 import { i18n } from '#/i18n/i18n';
 import { audienceDuMembre } from './audience';
 import type { StatusArchiveItem, StatusMuteMode, StatusPrivacy, StatusType } from './status';
@@ -14,8 +14,6 @@ import * as api from './statusApi';
 import { patcherStatutEnCache, silenceInTray } from './statusCache';
 
 const keys = queryKeys.status;
-const DONE = { answer: undefined };
-
 const refreshes =
   (...changed: (readonly string[])[]) =>
   (_answer: unknown, _sent: unknown, _undo: unknown, { client }: { client: QueryClient }) =>
@@ -194,7 +192,7 @@ export const useDeleteStatus = () =>
     ...own,
     mutationFn: (statusId: string) => api.deleteStatus(statusId),
     canRepeat: true,
-    already: (failure) => (saysGone(failure) ? DONE : null),
+    already: whenGone,
     onMutate: (statusId, { client }) =>
       patchCaches(client, [keys.archive], () =>
         patchQuery<StatusArchiveItem[]>(client, keys.archive, (items) => items.filter(({ id }) => id !== statusId)),

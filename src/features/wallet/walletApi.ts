@@ -16,7 +16,7 @@ async function read<Body>(url: string, isWhole: (body: Row) => boolean, params?:
     const body = Array.isArray(data) ? { data } : fieldsOf(data);
     if (isWhole(body)) return body as Body;
   } catch (failure) {
-    throw new Error(getErrorMessage(failure));
+    throw new Error(getErrorMessage(failure), { cause: failure });
   }
   throw new Error(getErrorMessage(null));
 }

@@ -8,6 +8,7 @@ export default {
   'common.delete': 'Delete',
   'common.doneBefore': 'That had already gone through, and nothing more was taken. Do it again to bet once more.',
   'common.loading': 'Loading',
+  'common.nextPageFailed': "Couldn't load more.",
   'common.notConfirmed': "This isn't confirmed: check whether it's done before you do it again.",
   'common.notDone': "That didn't work. Try again.",
   'common.notSentOffline': 'You need a connection. Nothing was sent.',

@@ -15,7 +15,6 @@ export default {
   'eventList.emptyText': 'The next ones will show up here.',
   'eventList.failed': "Couldn't load this",
   'eventList.failedText': 'Try again in a moment.',
-  'eventList.moreFailed': "Couldn't load the rest.",
   'eventList.notFound': 'Try another word.',
   'eventList.notFoundHere': 'Try another word, or all categories.',
   'eventList.offline': 'Offline',

@@ -34,7 +34,6 @@ export default {
   'wall.emptyFilteredTitle': 'No klashes found',
   'wall.emptyFilteredBody': 'Widen your search or remove a filter.',
   'wall.filterReset': 'Clear filters',
-  'feed.nextPageFailed': "Couldn't load more.",
   'refonte.fil.chargementFil': 'Loading the feed',
   'refonte.fil.panneTitre': "Couldn't load the feed",
   'refonte.fil.panneTexte': 'Try again in a moment.',

@@ -6,6 +6,7 @@ export default {
   'common.delete': 'Supprimer',
   'common.doneBefore': "C'était déjà passé, et rien de plus n'a été prélevé. Recommence pour miser encore.",
   'common.loading': 'Chargement',
+  'common.nextPageFailed': 'La suite ne se charge pas.',
   'common.notConfirmed': "Ce n'est pas confirmé : regarde si c'est fait avant de recommencer.",
   'common.notDone': "Ce n'est pas fait. Réessaie.",
   'common.notSentOffline': "Il faut une connexion. Rien n'est parti.",

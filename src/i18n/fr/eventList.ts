@@ -13,7 +13,6 @@ export default {
   'eventList.emptyText': 'Les prochains apparaîtront ici.',
   'eventList.failed': 'Chargement impossible',
   'eventList.failedText': 'Réessaie dans un instant.',
-  'eventList.moreFailed': "La suite ne s'est pas chargée.",
   'eventList.notFound': 'Essaie un autre mot.',
   'eventList.notFoundHere': 'Essaie un autre mot, ou toutes les catégories.',
   'eventList.offline': 'Hors connexion',

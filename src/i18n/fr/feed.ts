@@ -32,7 +32,6 @@ export default {
   'wall.emptyFilteredTitle': 'Aucun klash trouvé',
   'wall.emptyFilteredBody': 'Élargis ta recherche ou retire un filtre.',
   'wall.filterReset': 'Effacer les filtres',
-  'feed.nextPageFailed': 'La suite ne se charge pas.',
   'refonte.fil.chargementFil': 'Chargement du fil',
   'refonte.fil.panneTitre': 'Le fil ne se charge pas',
   'refonte.fil.panneTexte': 'Réessaie dans un instant.',

@@ -1,16 +1,15 @@
 import { apiClient } from '#/core/api/apiClient';
+import { SILENTLY_ONCE } from '#/core/api/silently';
 import { normaliserCodeReinitialisation } from './resetCode';
 
-const SILENT = { headers: { 'X-Silent-Error': '1', 'X-No-Retry': '1' } };
-
 export async function demanderCodeReinitialisation(email: string): Promise<void> {
-  await apiClient.post('/auth/forgot-password', { email }, SILENT);
+  await apiClient.post('/auth/forgot-password', { email }, SILENTLY_ONCE);
 }
 
 export async function reinitialiserMotDePasse(email: string, code: string, newPassword: string): Promise<void> {
   await apiClient.post(
     '/auth/reset-password',
     { email, code: normaliserCodeReinitialisation(code), newPassword },
-    SILENT,
+    SILENTLY_ONCE,
   );
 }

@@ -1,5 +1,6 @@
+import { codeErreurAuth } from '#/core/api/apiErrors';
 import { OfflineError } from '#/core/network/offlineError';
-import { codeErreurAuth, statutErreurAuth } from '#/features/auth/authErrors';
+import { statutErreurAuth } from '#/features/auth/authErrors';
 
 export function cleRefusDemande(refus: unknown) {
   const status = statutErreurAuth(refus);

@@ -1,5 +1,5 @@
+import { codeErreurAuth } from '#/core/api/apiErrors';
 import type { AppleIdentity } from '#/features/auth/authApi';
-import { codeErreurAuth } from '#/features/auth/authErrors';
 import { appleSignIn } from '#/platform/appleSignIn';
 import { random, sha256 } from '#/platform/random';
 

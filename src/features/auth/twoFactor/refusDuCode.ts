@@ -1,5 +1,6 @@
 import type { TFunction } from 'i18next';
-import { codeErreurAuth, ErreurAuth, statutErreurAuth } from '#/features/auth/authErrors';
+import { codeErreurAuth } from '#/core/api/apiErrors';
+import { ErreurAuth, statutErreurAuth } from '#/features/auth/authErrors';
 
 export const defiPerime = (refus: unknown) => codeErreurAuth(refus) === 'two_factor_challenge_expired';
 

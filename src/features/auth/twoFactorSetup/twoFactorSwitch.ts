@@ -1,6 +1,7 @@
+import { getErrorStatus } from '#/core/api/apiErrors';
 import { queryClient } from '#/core/cache/queryClient';
 import { OfflineError } from '#/core/network/offlineError';
-import { NotDoneError, saysNo, statusOf } from '#/core/write/failures';
+import { DONE, NotDoneError, saysNo } from '#/core/write/failures';
 import { perform } from '#/core/write/useWrite';
 import {
   disable2FA,
@@ -32,7 +33,7 @@ export const switchOff = (code: string, proof: SecurityProof) =>
   perform(
     {
       mutationFn: () => disable2FA(code, proof),
-      lookUp: async () => ((await get2FAStatus()).enabled ? null : { answer: undefined }),
+      lookUp: async () => ((await get2FAStatus()).enabled ? null : DONE),
     },
     undefined,
     queryClient,
@@ -44,4 +45,4 @@ export const renewCodes = (code: string, proof: SecurityProof) =>
 
 /** Whether the old codes may be void though nobody has seen the new ones. */
 export const mayHaveRenewed = (failure: unknown) =>
-  !(failure instanceof OfflineError || saysNo(failure) || statusOf(failure) === 401);
+  !(failure instanceof OfflineError || saysNo(failure) || getErrorStatus(failure) === 401);

@@ -1,6 +1,6 @@
 import { apiClient } from '#/core/api/apiClient';
 import { fieldsOf, rowsOf } from '#/core/api/servedRows';
-import { SILENTLY } from '#/core/api/silently';
+import { SILENTLY, SILENTLY_ONCE } from '#/core/api/silently';
 import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { estJoignable } from '#/core/money/estJoignable';
@@ -42,7 +42,7 @@ export const envoiDeDefi: MoneyKind<DefiDemande, unknown> = {
   }),
   canLeave: estJoignable,
   send: async ({ defi, eventId, issue, amount }, key) => {
-    const headers = { ...SILENTLY.headers, 'X-Idempotency-Key': key, 'X-No-Retry': '1' };
+    const headers = { ...SILENTLY_ONCE.headers, 'X-Idempotency-Key': key };
     return (await apiClient.post('/social/challenges', { ...defi, eventId, issue, amount }, { headers })).data;
   },
   isAnswer: (body) => Boolean(fieldsOf(body).id),

@@ -1,10 +1,8 @@
 import type { TFunction } from 'i18next';
-import { answerOf } from '#/core/api/apiErrors';
-import { fieldsOf } from '#/core/api/servedRows';
+import { codeErreurApi, messageErreurApi, refusalBody } from '#/core/api/apiErrors';
 import type { MoneyOutcome } from '#/core/money/outcome';
 import type { BetPlacementResult } from '#/features/betting/betsApi';
-import { codeErreurApi, finDExclusionDuRefus, messageErreurApi } from '#/features/betting/rules/apiRefusal';
-import { classifyBetPlacementError } from '#/features/betting/rules/placementRefusal';
+import { classifyBetPlacementError, finDExclusionDuRefus } from '#/features/betting/rules/placementRefusal';
 import { cleRefusMultiIssues } from '#/features/betting/rules/refusalKeys';
 import { type PariRefuse, type ResultatDuPari, resultatDuPlacement } from './placementResult';
 import { plancherDuRefus, type RaisonDeRefus, raisonDuRefus } from './refusalReasons';
@@ -25,7 +23,7 @@ function refusalOf(failure: unknown, poolPhase: boolean, t: TFunction): PariRefu
 
 /** The smallest stake that a refusal names, in hundredths of a ZUV. */
 export const plancherServi = (failure: unknown) =>
-  plancherDuRefus(messageErreurApi(failure), fieldsOf(answerOf(failure)?.data).minAmount);
+  plancherDuRefus(messageErreurApi(failure), refusalBody(failure).minAmount);
 
 /** What the member is told of a bet that was sent. `poolPhase`: the common pot is known to be forming. */
 export function resultatDeLEnvoi(

@@ -1,6 +1,7 @@
-import { getErrorStatus } from '#/core/api/apiErrors';
+import { codeErreurApi, getErrorStatus, messageErreurApi, refusalBody } from '#/core/api/apiErrors';
+import { textOf } from '#/core/api/servedRows';
+import { instantDe } from '#/core/format/dates';
 import { isRefusal } from '#/core/money/outcome';
-import { codeErreurApi, messageErreurApi } from './apiRefusal';
 
 const CODES = {
   pool_locked: ['betting_locked_pool_phase_active', 'betting_locked_pool_phase_imminent'],
@@ -50,4 +51,10 @@ export function classifyBetPlacementError(failure: unknown): BetPlacementRefusal
   if (getErrorStatus(failure) !== 400) return 'rejected';
   const message = messageErreurApi(failure);
   return BY_MESSAGE.find(([pattern]) => pattern.test(message))?.[1] ?? 'rejected';
+}
+
+/** Until when the member is kept from betting. */
+export function finDExclusionDuRefus(failure: unknown): string | null {
+  const end = textOf(refusalBody(failure).excludedUntil);
+  return end !== undefined && instantDe(end) !== null ? end : null;
 }

@@ -1,4 +1,4 @@
-import { codeErreurApi } from './apiRefusal';
+import { codeErreurApi } from '#/core/api/apiErrors';
 
 const KEYS = {
   done_before: 'common.doneBefore',

@@ -1,14 +1,13 @@
 import { AxiosError, type AxiosResponse } from 'axios';
-import { ApiRequestError } from '#/core/api/apiErrors';
+import { ApiRequestError, codeErreurApi, messageErreurApi } from '#/core/api/apiErrors';
 import { delaiAvantFermeture, echeanceDesParis, parisOuverts } from '#/features/events/model/bettingWindow';
 import { isOwnBettor } from '#/features/events/model/ownBettor';
-import { codeErreurApi, finDExclusionDuRefus, messageErreurApi } from './apiRefusal';
 import type { Bet } from './bet';
 import { calculatePotentialGain, calculatePotentialWin, gainDuPlacement, getInPlayStake, matchedAmount } from './gains';
 import { computeMarketState } from './marketState';
 import { deriveBetMatchState, resolveBetOriginKind } from './matchState';
 import { projeterMesParisDepuisLaListe } from './myBetsOnEvent';
-import { classifyBetPlacementError } from './placementRefusal';
+import { classifyBetPlacementError, finDExclusionDuRefus } from './placementRefusal';
 import { cleRefusMultiIssues } from './refusalKeys';
 import { estimationLocale, getTierCommission, isBetAmountValid, MAX_BET_AMOUNT, plancherDeMise } from './stakes';
 

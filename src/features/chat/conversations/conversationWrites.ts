@@ -1,4 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
+import { codeErreurApi } from '#/core/api/apiErrors';
 import { SILENTLY } from '#/core/api/silently';
 import { invalidate, invalidateExactly } from '#/core/cache/invalidate';
 import { patchCaches } from '#/core/cache/optimistic';
@@ -7,9 +8,9 @@ import { queryKeys } from '#/core/cache/queryKeys';
 import { useSession } from '#/core/session/SessionContext';
 import { socketService } from '#/core/socket/socketService';
 import { toast } from '#/core/toast';
+import { DONE } from '#/core/write/failures';
 import { flipTo } from '#/core/write/flipTo';
 import { useWrite } from '#/core/write/useWrite';
-import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
 import { isBlocked, shownOf } from '#/features/social/moderation/blocks';
 import { i18n } from '#/i18n/i18n';
 import type { Conversation } from './conversation';
@@ -21,7 +22,6 @@ import { conversationMuette } from './muted';
 
 const { all, hidden, requests, requestCount, unreadCount } = queryKeys.conversations;
 
-const DONE = { answer: undefined };
 const UNKNOWN_CHAT = ['conversation_not_found', 'conversation_not_participant'];
 
 export const isUnknownChat = (failure: unknown) => UNKNOWN_CHAT.includes(codeErreurApi(failure) ?? '');

@@ -1,5 +1,6 @@
 import { queryKeys } from '#/core/cache/queryKeys';
 import { toast } from '#/core/toast';
+import { DONE } from '#/core/write/failures';
 import { useWrite } from '#/core/write/useWrite';
 import { i18n } from '#/i18n/i18n';
 import { hideConversation, unhideConversation } from './conversationsApi';
@@ -27,7 +28,7 @@ export function useRefuserDemande() {
   return useWrite({
     mutationFn: ({ conversationId }: { conversationId: string; pseudo: string }) => hideConversation(conversationId),
     canRepeat: true,
-    already: (failure) => (isUnknownChat(failure) ? { answer: undefined } : null),
+    already: (failure) => (isUnknownChat(failure) ? DONE : null),
     onMutate: ({ conversationId }, { client }) => retirerDemandeSansCourse(client, conversationId),
     onSuccess: (_answer, { conversationId, pseudo }) => {
       const undo = { label: i18n.t('common.undo'), onPress: () => showAgain(conversationId) };

@@ -1,4 +1,5 @@
 import { type InfiniteData, type QueryClient, useInfiniteQuery, useQuery } from '@tanstack/react-query';
+import { codeErreurAuth } from '#/core/api/apiErrors';
 import { invalidate } from '#/core/cache/invalidate';
 import { QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { patchCaches } from '#/core/cache/optimistic';
@@ -7,7 +8,6 @@ import { queryKeys } from '#/core/cache/queryKeys';
 import { eachOnce } from '#/core/eachOnce';
 import { useSession } from '#/core/session/SessionContext';
 import { useWrite } from '#/core/write/useWrite';
-import { codeErreurAuth } from '#/features/auth/authErrors';
 import { i18n } from '#/i18n/i18n';
 import type { Conversation } from './conversation';
 import {

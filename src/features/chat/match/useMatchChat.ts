@@ -1,7 +1,7 @@
 import { keepPreviousData, queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
-import { NotDoneError, saysGone } from '#/core/write/failures';
+import { NotDoneError, whenGone } from '#/core/write/failures';
 import { findsNewcomer } from '#/core/write/newcomers';
 import { useWrite } from '#/core/write/useWrite';
 import { i18n } from '#/i18n/i18n';
@@ -86,7 +86,7 @@ export function useDeleteMatchReaction(matchId: string) {
   return useWrite({
     mutationFn: (id: string) => deleteReaction(matchId, id),
     canRepeat: true,
-    already: (failure) => (saysGone(failure) ? { answer: undefined } : null),
+    already: whenGone,
     onSuccess: (_answer, id) =>
       void client.setQueryData<MatchReaction[]>(key, (all = []) => all.filter((reaction) => reaction.id !== id)),
     touches: () => [key],

@@ -1,5 +1,3 @@
-import { answerOf, getErrorStatus } from '#/core/api/apiErrors';
-import { fieldsOf } from '#/core/api/servedRows';
 import { NotDoneError } from '#/core/write/failures';
 import type { StarredMessages } from '#/features/chat/conversations/conversationsApi';
 import { directThreads } from './directCache';
@@ -15,11 +13,5 @@ export interface ChatFamily {
 }
 
 export const DIRECT: ChatFamily = { threads: directThreads, history: directHistory, stars: 'dm' };
-
-/** What was to be taken away is gone already. */
-export const whenGone = (failure: unknown) =>
-  [404, 410].includes(getErrorStatus(failure) ?? answerOf(fieldsOf(failure).cause)?.status ?? 0)
-    ? { answer: undefined }
-    : null;
 
 export const noChat = () => Promise.reject(new NotDoneError(new Error('No conversation')));

@@ -1,4 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
+import { messageServeur } from '#/core/api/apiErrors';
 import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { toast } from '#/core/toast';
@@ -7,7 +8,7 @@ import { sendDirectMessage } from '#/features/chat/conversations/conversationsAp
 import { i18n } from '#/i18n/i18n';
 import { directThreads } from './directCache';
 import { directHistory } from './history';
-import { isNotAllowed, limiteDuRefus, refuserLongueur, serverMessageOf } from './messageRefusals';
+import { isNotAllowed, limiteDuRefus, refuserLongueur } from './messageRefusals';
 import { localCopy, sendShown } from './sendShown';
 
 export type DMInput =
@@ -18,7 +19,7 @@ export type DMInput =
 
 function explain(client: QueryClient, failure: unknown) {
   if (isNotAllowed(failure)) {
-    toast.error(serverMessageOf(failure) ?? i18n.t('common.error'));
+    toast.error(messageServeur(failure) || i18n.t('common.error'));
     // One of the two may have blocked the other since, or ended the friendship, also on another phone.
     invalidate(client, queryKeys.social.friends, queryKeys.social.blockedUsers);
   }

@@ -1,5 +1,4 @@
-import { getErrorStatus } from '#/core/api/apiErrors';
-import { fieldsOf } from '#/core/api/servedRows';
+import { answerOf, getErrorStatus } from '#/core/api/apiErrors';
 
 const MOST_RETRIES = 5;
 
@@ -9,7 +8,7 @@ export const isThrottleError = (failure: unknown) => getErrorStatus(failure) ===
 export const sendRetry = (retries: number, failure: unknown) => isThrottleError(failure) && retries < MOST_RETRIES;
 
 export function sendRetryDelay(retries: number, failure: unknown): number {
-  const seconds = Number(fieldsOf(fieldsOf(fieldsOf(failure).response).headers)['retry-after']);
+  const seconds = Number(answerOf(failure)?.headers?.['retry-after']);
   if (Number.isFinite(seconds) && seconds > 0) return Math.min(seconds * 1000 + 250, 65_000);
   return Math.min(2000 * 2 ** retries, 30_000);
 }

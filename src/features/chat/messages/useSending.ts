@@ -1,9 +1,10 @@
+import { messageServeur } from '#/core/api/apiErrors';
 import { patchConversationRow } from '#/features/chat/conversations/conversationCache';
 import { sendImage, sendVoiceMessage } from '#/features/chat/conversations/conversationsApi';
 import { i18n } from '#/i18n/i18n';
 import { directThreads } from './directCache';
 import { directHistory } from './history';
-import { serverMessageOf, withReason } from './messageRefusals';
+import { withReason } from './messageRefusals';
 import { type DMInput, sendDM } from './sendDM';
 import type { ImageInput, VoiceInput } from './unsentFiles';
 import { useChatMutation } from './useChatMutation';
@@ -28,5 +29,5 @@ export const useSendImage = (conversationId: string | undefined) =>
   useFileWrite(conversationId, DIRECT, {
     send: (id, { uri, caption, replyToId }: ImageInput) => sendImage(id, uri, caption, replyToId),
     done: patchConversationRow,
-    refusal: (failure) => serverMessageOf(failure) ?? i18n.t('common.error'),
+    refusal: (failure) => messageServeur(failure) || i18n.t('common.error'),
   });

@@ -1,4 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { messageServeur } from '#/core/api/apiErrors';
 import { fieldsOf } from '#/core/api/servedRows';
 import { useSession } from '#/core/session/SessionContext';
 import { flipTo } from '#/core/write/flipTo';
@@ -7,7 +8,6 @@ import { i18n } from '#/i18n/i18n';
 import { type ChatFamily, noChat } from './chatFamily';
 import type { Reactions } from './message';
 import { readReactions } from './messageActions';
-import { serverMessageOf } from './messageRefusals';
 
 interface Reaction {
   messageId: string;
@@ -62,7 +62,7 @@ export function useToggleReaction(chatId: string | undefined, { threads, history
     onError: (_failure, reaction) => void show({ ...reaction, isOn: !reaction.isOn }),
     onSettled: (_answer, _failure, _reaction, resume) => resume?.(),
     touches: () => [threads.pagedKey(id)],
-    refusal: (failure) => serverMessageOf(failure) ?? i18n.t('matchChat.notSent'),
+    refusal: (failure) => messageServeur(failure) || i18n.t('matchChat.notSent'),
   });
 
   return (messageId: string, emoji: string) =>

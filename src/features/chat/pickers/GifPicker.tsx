@@ -7,6 +7,8 @@ import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { ChampRechercheV2 } from '#/ui/controls/ChampRechercheV2';
 import { OptimizedImage } from '#/ui/images/OptimizedImage';
 import { LongList, type RowProps } from '#/ui/lists/LongList';
+import { NextPageFooter } from '#/ui/lists/NextPageFooter';
+import { useNextPage } from '#/ui/lists/useNextPage';
 import { PickerNotice } from '#/ui/pickers/PickerNotice';
 import { PickerSpinner } from '#/ui/pickers/PickerSpinner';
 import { Pressable } from '#/ui/touch/Pressable';
@@ -35,15 +37,16 @@ const GifTile = memo(function GifTile({ item, shared: onSelect }: RowProps<GifIt
 function Gifs({ query, onSelect }: { query: ReturnType<typeof useGifs>; onSelect: OnSelect }) {
   const { t } = useTranslation();
   const gifs = gifsOf(query.data?.pages);
+  const next = useNextPage(query);
   if (gifs.length > 0) {
     return (
       <LongList
         contentContainerStyle={styles.grid}
         data={gifs}
         keyOf={idOf}
-        ListFooterComponent={query.isFetchingNextPage ? <PickerSpinner size="small" /> : null}
+        ListFooterComponent={<NextPageFooter next={next} waiting={<PickerSpinner size="small" />} />}
         numColumns={2}
-        onEndReached={() => query.hasNextPage && !query.isFetchingNextPage && query.fetchNextPage()}
+        onEndReached={next.onEndReached}
         onEndReachedThreshold={0.5}
         Row={GifTile}
         shared={onSelect}

@@ -14,7 +14,9 @@ import { useAcceptConversationRequest, useConversationRequests } from '#/feature
 import { useGestesDeDiscussion } from '#/features/chat/conversations/useGestesDeDiscussion';
 import { directChatWith } from '#/features/discussions/directChatWith';
 import { LongList } from '#/ui/lists/LongList';
+import { NextPageFooter } from '#/ui/lists/NextPageFooter';
 import { TirerPourActualiser } from '#/ui/lists/TirerPourActualiser';
+import { useNextPage } from '#/ui/lists/useNextPage';
 import { EnteteV2 } from '#/ui/pages/EnteteV2';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
 import { useFeuilleRetenue } from '#/ui/sheets/useFeuilleRetenue';
@@ -53,8 +55,8 @@ export function RequestsScreen() {
   const navigation = useNavigation();
   const memberId = useSession().user?.id ?? '';
   const openChat = useDoor('DirectChat');
-  const { data, isError, isLoading, isRefetching, refetch, hasNextPage, isFetchingNextPage, fetchNextPage } =
-    useConversationRequests();
+  const query = useConversationRequests();
+  const { data, isError, isLoading, isRefetching, refetch } = query;
   const { mutate: accept } = useAcceptConversationRequest();
   const { mutate: decline } = useRefuserDemande();
   const { bloquerDm } = useGestesDeDiscussion();
@@ -62,6 +64,7 @@ export function RequestsScreen() {
   /** The question of a block is asked once the sheet is down. */
   const toBlock = useRef<MessageRequest | null>(null);
   const requests = data?.flatMap((conversation) => requestOf(conversation, memberId)) ?? [];
+  const next = useNextPage({ ...query, data: undefined }, String(requests.length));
   const reload = () => void refetch();
 
   const onRefuser = ({ conversation, from }: MessageRequest) => {
@@ -103,16 +106,19 @@ export function RequestsScreen() {
               ListEmptyComponent={<NoRequest onRetry={data && !isError ? undefined : reload} />}
               ListFooterComponent={
                 requests.length > 0 ? (
-                  <TexteV2 couleur={texteTertiaire} style={styles.note} testID="demandes-note" typo="meta">
-                    {t('refonteV2.discussions.demandesNote')}
-                  </TexteV2>
+                  <>
+                    <NextPageFooter next={next} />
+                    <TexteV2 couleur={texteTertiaire} style={styles.note} testID="demandes-note" typo="meta">
+                      {t('refonteV2.discussions.demandesNote')}
+                    </TexteV2>
+                  </>
                 ) : null
               }
               Row={RangeeDemande}
               data={requests}
               keyOf={keyOf}
               maintainVisibleContentPosition={{ disabled: true }}
-              onEndReached={() => hasNextPage && !isFetchingNextPage && fetchNextPage()}
+              onEndReached={next.onEndReached}
               refreshControl={<TirerPourActualiser onRefresh={reload} refreshing={isRefetching} />}
               shared={shared}
               testID="demandes-liste"

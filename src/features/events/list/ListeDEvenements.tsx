@@ -3,11 +3,11 @@ import type { ScrollHandlerProcessed } from 'react-native-reanimated';
 import type { Event } from '#/features/events/event';
 import { DISMISS_ON_DRAG } from '#/ui/lists/dismissOnDrag';
 import { LongList, type LongListRef, type RowProps } from '#/ui/lists/LongList';
+import { NextPageFooter } from '#/ui/lists/NextPageFooter';
 import { TirerPourActualiser } from '#/ui/lists/TirerPourActualiser';
 import { CarteListe, type CarteListeProps, typeDe } from './CarteListe';
 import type { ParametresDeListe } from './eventsListQuery';
 import { RangeeSquelette } from './SqueletteEvenements';
-import { SuiteEnEchec } from './SuiteEnEchec';
 import type { Evenements } from './useEvenements';
 
 interface ListeDEvenementsProps extends Pick<CarteListeProps, 'maintenant' | 'onOuvrir' | 'onParier'> {
@@ -82,9 +82,11 @@ export function ListeDEvenements({
       keyboardDismissMode={DISMISS_ON_DRAG}
       keyOf={cleDe}
       ListEmptyComponent={vide}
-      ListFooterComponent={evenements.liste.length > 0 && evenements.encoreDesPages ? <Suite {...evenements} /> : null}
+      ListFooterComponent={
+        evenements.liste.length > 0 ? <NextPageFooter next={evenements.suite} waiting={<RangeeSquelette />} /> : null
+      }
       ListHeaderComponent={entete}
-      onEndReached={evenements.suiteEnEchec ? undefined : evenements.pageSuivante}
+      onEndReached={evenements.suite.onEndReached}
       onScroll={onDefiler}
       ref={defilante}
       refreshControl={<TirerPourActualiser onRefresh={onActualiser} refreshing={actualise} />}
@@ -92,7 +94,3 @@ export function ListeDEvenements({
     />
   );
 }
-
-/** The end of what is loaded keeps one height, whatever becomes of the next page. */
-const Suite = ({ suiteEnEchec, reessayerSuite }: Pick<Evenements, 'suiteEnEchec' | 'reessayerSuite'>) =>
-  suiteEnEchec ? <SuiteEnEchec onReessayer={reessayerSuite} /> : <RangeeSquelette />;

@@ -108,11 +108,11 @@ test('a page of which nothing can be shown is followed by the next, as long as t
 
   answers.set('/events', () => 403);
   await act(async () => now().pageSuivante());
-  await waitFor(() => expect(now()).toMatchObject({ suiteEnEchec: true, erreur: false, aDesDonnees: true }));
+  await waitFor(() => expect(now()).toMatchObject({ suite: { hasFailed: true }, erreur: false, aDesDonnees: true }));
   serve({ 40: [open('a')] });
-  await act(async () => now().reessayerSuite());
+  await act(async () => now().suite.retry());
   await waitFor(() => expect(ids(now().liste)).toEqual(['a']));
-  expect(now().suiteEnEchec).toBe(false);
+  expect(now().suite.hasFailed).toBe(false);
 });
 
 test('the next page waits for the end of a refresh, and is loaded once', async () => {
@@ -140,7 +140,7 @@ test('a refresh that fails keeps the list and says so', async () => {
   await waitFor(() => expect(now().aDesDonnees).toBe(true));
   answers.set('/events', () => 403);
   await act(() => now().rafraichir());
-  await waitFor(() => expect(now()).toMatchObject({ erreur: true, suiteEnEchec: false, liste: [{ id: 'a' }] }));
+  await waitFor(() => expect(now()).toMatchObject({ erreur: true, suite: { hasFailed: false }, liste: [{ id: 'a' }] }));
   expect(now().misAJourA).toBe(client.getQueryState(cleListe(everything))?.dataUpdatedAt);
 });
 

@@ -1,9 +1,10 @@
-import { hashKey, keepPreviousData, useInfiniteQuery, useQuery, useQueryClient } from '@tanstack/react-query';
+import { hashKey, keepPreviousData, useInfiniteQuery, useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
 import type { Event } from '#/features/events/event';
 import { parisOuverts } from '#/features/events/model/bettingWindow';
 import { useSignedIn } from '#/features/events/queries/eventGate';
 import { type Tendances, useTendances24h } from '#/features/events/trends';
+import { type NextPage, useNextPage } from '#/ui/lists/useNextPage';
 import {
   cleListe,
   eventsListQuery,
@@ -13,7 +14,6 @@ import {
   porteUneUne,
   totalQuery,
 } from './eventsListQuery';
-import { askForNextPage, followRefresh, retryNextPage } from './nextPage';
 import { listeAffichee } from './shownEvents';
 import { useCadence } from './useCadence';
 
@@ -35,9 +35,7 @@ export interface Evenements {
   aDesDonnees: boolean;
   misAJourA: number | null;
   pageSuivante: () => void;
-  chargeLaSuite: boolean;
-  suiteEnEchec: boolean;
-  reessayerSuite: () => void;
+  suite: NextPage;
   rafraichir: () => Promise<void>;
 }
 
@@ -51,25 +49,6 @@ const autresPages = (before: readonly PageDEvenements[], now: readonly PageDEven
 function featuredOf(page: PageDEvenements | undefined, now: number): Event | null {
   const event = page?.data.find(({ id }) => id === page.uneId);
   return event && parisOuverts(event, now) ? event : null;
-}
-
-/** Further pages of one list: on request, and by itself when what is loaded leaves nothing to show. */
-function usePages(params: ParametresDeListe, load: () => void, isStuck: boolean) {
-  const client = useQueryClient();
-  const key = cleListe(params);
-  const list = hashKey(key);
-  const next = () => askForNextPage(client, key, load);
-  const follow = useEffectEvent(() => followRefresh(client, key, load));
-  const goOn = useEffectEvent(next);
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another list is followed anew.
-  useEffect(() => follow(), [list]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each list, and each time that it gets stuck.
-  useEffect(() => {
-    if (isStuck) goOn();
-  }, [isStuck, list]);
-
-  return { pageSuivante: next, reessayerSuite: () => retryNextPage(client, key, load) };
 }
 
 /** The open events of the events screen. Nothing is asked for while it isn't `active`. */
@@ -96,10 +75,16 @@ export function useEvenements(
   const liste = listeAffichee(pages, une?.id);
   const uneEnCours = asksForOne && featured.isLoading;
   const isStuck = pages.length > 0 && !list.isPlaceholderData && liste.length === 0 && !list.isFetchNextPageError;
+  const key = hashKey(cleListe(params));
+  const next = useNextPage(list, key);
+  const goOn = useEffectEvent(next.onEndReached);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each list, and each time that it gets stuck.
+  useEffect(() => {
+    if (isStuck) goOn();
+  }, [isStuck, key]);
   // Each by itself: the results are new records at each draw, what they can do stays the same.
-  const { fetchNextPage, refetch } = list;
+  const { refetch } = list;
   const { refetch: refetchFeatured } = featured;
-  const actions = usePages(params, () => void fetchNextPage(), isStuck);
 
   return {
     liste,
@@ -114,11 +99,10 @@ export function useEvenements(
     erreur: list.isError && !list.isFetchNextPageError,
     aDesDonnees: pages.length > 0,
     misAJourA: list.dataUpdatedAt || null,
-    chargeLaSuite: list.isFetchingNextPage,
-    suiteEnEchec: list.isFetchNextPageError,
     rafraichir: async () => {
       await Promise.allSettled([refetch(), asksForOne && refetchFeatured(), refetchTrends()]);
     },
-    ...actions,
+    pageSuivante: next.hasFailed ? next.retry : next.onEndReached,
+    suite: next,
   };
 }

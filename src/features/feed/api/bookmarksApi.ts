@@ -1,5 +1,6 @@
 import { apiClient } from '#/core/api/apiClient';
 import { fieldsOf } from '#/core/api/servedRows';
+import { SILENTLY } from '#/core/api/silently';
 import { readEvent } from '#/features/events/readEvent';
 import type { BookmarkEntry, BookmarkPage } from '#/features/feed/feedItem';
 import type { FeedTarget } from '#/features/feed/post';
@@ -8,7 +9,7 @@ import { plainFailure, readList, readPaging, readPost } from './answers';
 export const toggleBookmark = (target: FeedTarget) =>
   apiClient
     // Its failure has a text of its own.
-    .post('/feed/bookmark', target, { headers: { 'X-Silent-Error': 'true' } })
+    .post('/feed/bookmark', target, SILENTLY)
     .then(({ data }) => ({ bookmarked: fieldsOf(data).bookmarked === true }), plainFailure('toggleBookmark'));
 
 function readEntry(served: unknown): BookmarkEntry | null {

@@ -1,7 +1,7 @@
 import { apiClient } from '#/core/api/apiClient';
 import { path } from '#/core/api/path';
 import { isRow, textOf } from '#/core/api/servedRows';
-import { SILENTLY } from '#/core/api/silently';
+import { SILENTLY, SILENTLY_ONCE } from '#/core/api/silently';
 import { logFailure } from '#/features/social/logFailure';
 import { orFail, plainFailure, readPost } from './answers';
 
@@ -64,6 +64,6 @@ export async function unrepostPost(postId: string) {
 
 export async function recordPostView(postId: string) {
   // The member only scrolls: a view that fails is worth no toast and no second try.
-  const headers = { 'X-Silent-Error': 'true', 'X-No-Retry': 'true' };
+  const { headers } = SILENTLY_ONCE;
   await apiClient.post(path`/feed/posts/${postId}/view`, undefined, { headers });
 }

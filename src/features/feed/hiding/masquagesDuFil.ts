@@ -1,3 +1,4 @@
+import { codeErreurApi } from '#/core/api/apiErrors';
 import { invalidate } from '#/core/cache/invalidate';
 import { queryClient } from '#/core/cache/queryClient';
 import { sharedKeys } from '#/core/cache/queryKeys';
@@ -5,9 +6,8 @@ import { generationDeSession, sessionToujours } from '#/core/session/generation'
 import { auFinDeSession } from '#/core/session/purge';
 import { toast } from '#/core/toast';
 import { avertirEchec } from '#/core/write/avertirEchec';
-import { saysGone, saysNo } from '#/core/write/failures';
+import { saysNo, whenGone } from '#/core/write/failures';
 import { perform } from '#/core/write/useWrite';
-import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
 import {
   type HideBody,
   type HideScope,
@@ -49,11 +49,7 @@ function avertirRefusMasquage(error: unknown) {
 const hide = (body: HideBody) => perform({ mutationFn: hidePost, canRepeat: true }, body, queryClient);
 
 const undo = <Asked>(mutationFn: (asked: Asked) => Promise<void>, asked: Asked) =>
-  perform(
-    { mutationFn, canRepeat: true, already: (failure) => (saysGone(failure) ? { answer: undefined } : null) },
-    asked,
-    queryClient,
-  );
+  perform({ mutationFn, canRepeat: true, already: whenGone }, asked, queryClient);
 
 /** With too many authors muted already, the post is hidden all the same. */
 async function envoyerMasquage(body: HideBody) {

@@ -9,12 +9,12 @@ import { FeedAudioProvider, playerIdsOf, useSetVisiblePostIds } from '#/features
 import type { Post } from '#/features/feed/post';
 import { BandeauFilV2 } from '#/ui/bars/BandeauFilV2';
 import { LongList, type RowProps } from '#/ui/lists/LongList';
+import { NextPageFooter } from '#/ui/lists/NextPageFooter';
 import { TirerPourActualiser } from '#/ui/lists/TirerPourActualiser';
 import { type PagedQuery, useNextPage } from '#/ui/lists/useNextPage';
 import { EtatV2, type EtatV2Props } from '#/ui/sheets/EtatV2';
 import { useListEnd } from './FeedPage';
 import { FiletDuFil } from './FiletDuFil';
-import { NextPageFooter } from './NextPageFooter';
 import { postRowType } from './postRowType';
 import { SqueletteFilV2 } from './SqueletteFilV2';
 

@@ -1,5 +1,4 @@
 import { useTranslation } from 'react-i18next';
-import { NotDoneError } from '#/core/write/failures';
 import { useWrite } from '#/core/write/useWrite';
 import type { FailureText } from '#/features/feed/queries/publicationRefusals';
 import { type Draft, uploadDraft } from './draft';
@@ -11,7 +10,6 @@ export function useUploadDraft(failed: FailureText) {
     mutationFn: (draft: Draft) => uploadDraft(draft),
     // Whatever became of the files, there is no post yet.
     lookUp: async () => null,
-    // A file that the server won't take isn't worth another try: it says why itself.
-    refusal: (failure) => (failure instanceof NotDoneError ? t(failed) : undefined),
+    refusal: () => t(failed),
   });
 }

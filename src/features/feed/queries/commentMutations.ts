@@ -4,7 +4,7 @@ import { invalidate } from '#/core/cache/invalidate';
 import { patchQueries } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { toast } from '#/core/toast';
-import { saysGone } from '#/core/write/failures';
+import { DONE, saysGone, whenGone } from '#/core/write/failures';
 import { findsNewcomer } from '#/core/write/newcomers';
 import { useWrite } from '#/core/write/useWrite';
 import { useUserId } from '#/features/auth/useAuth';
@@ -25,8 +25,6 @@ interface OfPost {
   commentId: string;
   postId: string;
 }
-
-const DONE = { answer: undefined };
 
 const withReplies = (threads: readonly Comment[]) =>
   threads.flatMap((thread) => [
@@ -82,7 +80,7 @@ export function useDeleteComment() {
   return useWrite({
     mutationFn: ({ commentId }: OfPost) => deleteComment(commentId),
     canRepeat: true,
-    already: (failure) => (saysGone(failure) ? DONE : null),
+    already: whenGone,
     onSuccess: (_answer, { postId }, _context, { client }) => {
       countComment(client, postId, -1);
       toast.success(t('feed.commentDeleted'));

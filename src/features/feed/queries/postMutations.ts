@@ -4,7 +4,7 @@ import { invalidate, invalidateExactly } from '#/core/cache/invalidate';
 import { patchQueries } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { toast } from '#/core/toast';
-import { saysGone } from '#/core/write/failures';
+import { DONE, whenGone } from '#/core/write/failures';
 import { flipTo } from '#/core/write/flipTo';
 import { useWrite } from '#/core/write/useWrite';
 import {
@@ -29,8 +29,6 @@ import { clePublication } from './feedKeys';
 import { isPressedAgain } from './isPressedAgain';
 import { patchFeed } from './patchFeed';
 import { postRefusal, saysAlready } from './tellPostFailure';
-
-const DONE = { answer: undefined };
 
 export interface PostReaction {
   postId: string;
@@ -131,7 +129,7 @@ export function useDeletePost() {
   return useWrite({
     mutationFn: (postId: string) => deletePost(postId),
     canRepeat: true,
-    already: (failure) => (saysGone(failure) ? DONE : null),
+    already: whenGone,
     onSuccess: (_answer, postId, _context, { client }) => {
       // It leaves at once: a long feed takes seconds to come again.
       patchQueries(client, queryKeys.feed.all, (cache) => withoutPost(cache, postId));

@@ -1,8 +1,6 @@
-import { isAxiosError } from 'axios';
 import type { TFunction } from 'i18next';
-import { answerOf, getErrorStatus, parseApiError } from '#/core/api/apiErrors';
-import { fieldsOf, textOf } from '#/core/api/servedRows';
-import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
+import { codeErreurApi, getErrorStatus, parseApiError, refusalBody, thrownIn } from '#/core/api/apiErrors';
+import { textOf } from '#/core/api/servedRows';
 import type { FeedEvent } from '#/features/feed/post';
 
 /** The member's one prediction post on an event. It has no id when it can't be opened. */
@@ -12,7 +10,7 @@ export interface PronosticExistant {
 
 export function pronosticDuRefus(error: unknown): PronosticExistant | null {
   if (codeErreurApi(error) !== 'pronostic_already_exists') return null;
-  const { existingPostId, existingPostHidden } = fieldsOf(answerOf(error)?.data);
+  const { existingPostId, existingPostHidden } = refusalBody(error);
   return { postId: existingPostHidden === true ? null : (textOf(existingPostId) ?? null) };
 }
 
@@ -25,6 +23,6 @@ export type ConflictText = 'feed.pronosticAlreadyPublished' | 'feed.betAlreadySh
 export type FailureText = 'feed.cannotPublish' | 'feed.cannotShare' | 'feed.repostError';
 
 export function messageDEchecDePublication(error: unknown, conflict: ConflictText, failure: FailureText, t: TFunction) {
-  if (!isAxiosError(error)) return t(failure);
+  if (!thrownIn(error)) return t(failure);
   return getErrorStatus(error) === 409 ? t(conflict) : parseApiError(error).message || t(failure);
 }

@@ -1,17 +1,18 @@
 import type { QueryClient } from '@tanstack/react-query';
+import { getErrorStatus } from '#/core/api/apiErrors';
 import { invalidate } from '#/core/cache/invalidate';
 import { patchQueries } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { avertirEchec } from '#/core/write/avertirEchec';
-import { saysGone, statusOf } from '#/core/write/failures';
+import { saysGone } from '#/core/write/failures';
 import { getPostDetail } from '#/features/feed/api/postsApi';
 import { withoutPost } from '#/features/feed/cache/postPatches';
 import { i18n } from '#/i18n/i18n';
 import { clePublication } from './feedKeys';
 
 /** What was asked for is so already. */
-export const saysAlready = (failure: unknown) => statusOf(failure) === 409;
+export const saysAlready = (failure: unknown) => getErrorStatus(failure) === 409;
 
 /**
  * The words for a refusal of something done to a post. No push says that its author has deleted it: a refusal is the

@@ -1,5 +1,4 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
-import { fieldsOf } from '#/core/api/servedRows';
 import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { OfflineError } from '#/core/network/offlineError';
@@ -17,8 +16,7 @@ async function stake(client: QueryClient, bet: LeagueBet, opening: object) {
   const outcome = await placeLeagueBet(client, bet, opening);
   if (outcome.type === 'offline') throw new OfflineError();
   if (outcome.type === 'unknown') throw new PariSansReponseError();
-  // The challenge's window reads the server's words from the failure as the connection gave it.
-  if (outcome.type === 'refused') throw fieldsOf(outcome.failure).cause ?? outcome.failure;
+  if (outcome.type === 'refused') throw outcome.failure;
 }
 
 /** `open` shows the page on which the league is challenged; the chat draws `sheet`. */

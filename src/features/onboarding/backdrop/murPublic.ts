@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { apiClient } from '#/core/api/apiClient';
+import { SILENTLY_ONCE } from '#/core/api/silently';
 import type { Event } from '#/features/events/event';
 import { requestPublicEvents } from '#/features/events/publicEventsRequest';
 
@@ -22,9 +23,6 @@ const SALONS_DU_MUR = 4;
 const MESSAGES_PAR_SALON = 2;
 const FRAICHEUR = 5 * 60_000;
 
-/** A decoration that fails says nothing, and doesn't count as a lost connection. */
-const SILENCE = { headers: { 'X-Silent-Error': '1', 'X-No-Retry': '1' } };
-
 interface PublicMessage {
   id: string;
   content?: unknown;
@@ -41,14 +39,14 @@ function lireMessage({ id, content, user }: PublicMessage) {
 
 async function chargerDirect({ id, title }: Event): Promise<Direct[]> {
   const address = `/events/${encodeURIComponent(id)}/chat/public-messages`;
-  const { data } = await apiClient.get(address, { ...SILENCE, params: { limit: MESSAGES_PAR_SALON } });
+  const { data } = await apiClient.get(address, { ...SILENTLY_ONCE, params: { limit: MESSAGES_PAR_SALON } });
   const messages = (Array.isArray(data) ? data : []).flatMap(lireMessage).slice(0, MESSAGES_PAR_SALON);
   return messages.length > 0 ? [{ evenementId: id, titre: title, messages }] : [];
 }
 
 /** Fails only without its events: a chat that can't be read is left out. */
 export async function chargerMurPublic(): Promise<MurPublic> {
-  const served = await requestPublicEvents({ featured: true, limit: EVENEMENTS_DU_MUR }, SILENCE);
+  const served = await requestPublicEvents({ featured: true, limit: EVENEMENTS_DU_MUR }, SILENTLY_ONCE);
   const evenements = served.filter(isDrawable);
   const chats = await Promise.all(
     evenements.slice(0, SALONS_DU_MUR).map((event) => chargerDirect(event).catch(() => [])),

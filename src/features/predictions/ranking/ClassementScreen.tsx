@@ -94,7 +94,7 @@ export function ClassementScreen({ navigation, ...arrivee }: Props) {
         ListFooterComponent={classement.charge ? <Pied classement={classement} /> : null}
         ListHeaderComponent={<TeteDuClassement classement={classement} maintenant={maintenant} onJoueur={onJoueur} />}
         maintainVisibleContentPosition={{ disabled: true }}
-        onEndReached={classement.suiteAttendue ? classement.chargerLaSuite : undefined}
+        onEndReached={classement.suite?.onEndReached}
         onEndReachedThreshold={0.5}
         onScroll={proprietesScroll.onScroll}
         Row={Ligne}
@@ -131,7 +131,7 @@ function BoutonPartager({ classement, visible }: { classement: Classement; visib
 function Pied({ classement }: { classement: Classement }) {
   const { t } = useTranslation();
   const { texteTertiaire } = useRefonteV2();
-  const { deplier, total, suiteEnCours, suiteEnPanne, chargerLaSuite } = classement;
+  const { deplier, total, suite } = classement;
   return (
     <View style={styles.pied}>
       {deplier ? (
@@ -143,11 +143,11 @@ function Pied({ classement }: { classement: Classement }) {
           testID="classement-voir-tout"
         />
       ) : null}
-      {suiteEnCours ? <SqueletteV2 hauteur={44} rayon={RAYONS_V2.boutonGrand} /> : null}
-      {suiteEnPanne ? (
+      {suite && !suite.hasFailed ? <SqueletteV2 hauteur={44} rayon={RAYONS_V2.boutonGrand} /> : null}
+      {suite?.hasFailed ? (
         <BoutonV2
           libelle={t('refonte.classement.suiteEnPanne')}
-          onPress={chargerLaSuite}
+          onPress={suite.retry}
           pleineLargeur
           taille="grand"
           testID="classement-suite-reessayer"

@@ -33,12 +33,11 @@ test('without a season the whole time shows; an arrival is taken once, over the 
 test('only the unfolded list pages, by whole pages, and a row served twice shows once', async () => {
   const { result } = await open();
   expect(result.current.listees.map(({ rank }) => rank)).toEqual([4, 5, 6, 7, 8, 9, 10, 11]);
-  expect(result.current.suiteAttendue).toBe(false);
+  expect(result.current.suite).toBeNull();
 
   await act(() => result.current.deplier?.());
-  expect(result.current.suiteAttendue).toBe(true);
   answers.set(RANKING, () => ({ data: rows(31) }));
-  await act(() => result.current.chargerLaSuite());
+  await act(() => result.current.suite?.onEndReached());
   await waitFor(() => expect(result.current.listees).toHaveLength(28));
   expect(askedOf(RANKING).at(-1)).toMatchObject({ offset: 50 });
 

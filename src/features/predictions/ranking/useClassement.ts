@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { eachOnceBy } from '#/core/eachOnce';
 import { useClassementDevin } from '#/features/predictions/rankingQueries';
 import type { Portee, PredictorLeaderboardPage, PredictorLeaderboardRow } from '#/features/predictions/records';
+import { useNextPage } from '#/ui/lists/useNextPage';
 import { usePullToRefresh } from '#/ui/lists/usePullToRefresh';
 import { DERNIER_RANG_MONTRE, lirePeriode, periodeEffective, podiumEtSuite } from './rankingRules';
 
@@ -46,7 +47,7 @@ export function useClassement({ periodeDArrivee, onArriveeLue }: Arrivee, enable
   const deplie = cleDepliee === cle;
   const premiere = requete.data?.pages[0];
   const { enCache, ...lignes } = useLignes(requete.data?.pages, deplie);
-  const { hasNextPage, isFetchingNextPage, isFetchNextPageError, fetchNextPage } = requete;
+  const suite = useNextPage(requete, cle);
 
   return {
     ...lignes,
@@ -63,11 +64,9 @@ export function useClassement({ periodeDArrivee, onArriveeLue }: Arrivee, enable
     moi: premiere?.me ?? null,
     saison: periode === 'season' ? (premiere?.season ?? null) : null,
     sansSaison: periode === 'season' && premiere?.season === null,
-    deplier: !deplie && (enCache || hasNextPage) ? () => setCleDepliee(cle) : null,
-    suiteEnCours: deplie && isFetchingNextPage,
-    suiteEnPanne: deplie && isFetchNextPageError && !isFetchingNextPage,
-    chargerLaSuite: () => void fetchNextPage(),
-    suiteAttendue: deplie && hasNextPage && !isFetchingNextPage && !isFetchNextPageError,
+    deplier: !deplie && (enCache || suite.hasNextPage) ? () => setCleDepliee(cle) : null,
+    /** Only the unfolded list reads on. */
+    suite: deplie && suite.hasNextPage ? suite : null,
   };
 }
 

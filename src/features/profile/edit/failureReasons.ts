@@ -1,7 +1,8 @@
+import { codeErreurAuth, refusalBody } from '#/core/api/apiErrors';
 import { fieldsOf, textOf } from '#/core/api/servedRows';
 import { OfflineError } from '#/core/network/offlineError';
 import { saysNo } from '#/core/write/failures';
-import { codeErreurAuth, corpsDeLaReponse, statutErreurAuth } from '#/features/auth/authErrors';
+import { statutErreurAuth } from '#/features/auth/authErrors';
 import { i18n } from '#/i18n/i18n';
 
 export type RaisonEchecProfil =
@@ -28,7 +29,7 @@ export type RaisonEchecEmail =
 type Refusal = [status: number | undefined, code: string | null, message: string | null];
 
 export function messageServi(failure: unknown): string | null {
-  const { message } = fieldsOf(corpsDeLaReponse(failure));
+  const { message } = fieldsOf(refusalBody(failure));
   if (Array.isArray(message)) return message.filter((part) => typeof part === 'string').join(' ');
   return textOf(message) ?? null;
 }

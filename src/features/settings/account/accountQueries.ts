@@ -2,6 +2,7 @@ import { queryOptions, useQuery } from '@tanstack/react-query';
 import { invalidate } from '#/core/cache/invalidate';
 import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
+import { DONE } from '#/core/write/failures';
 import { useWrite } from '#/core/write/useWrite';
 import { getMatchingPreferences, getMyProfile, updateMyProfile } from '#/features/members/accountApi';
 import type { ProfileChange } from '#/features/members/accountRecords';
@@ -14,7 +15,7 @@ async function lookUpChange(change: ProfileChange) {
   const profile = await getMyProfile();
   const isTaken = (field: (typeof FIELDS)[number]) =>
     !(field in change) || (profile[field] ?? '') === (change[field] ?? '');
-  return FIELDS.every(isTaken) ? { answer: undefined } : null;
+  return FIELDS.every(isTaken) ? DONE : null;
 }
 
 /** Saves the changed fields of the member's own profile. The form tells what failed. */

@@ -5,6 +5,7 @@ import { invalidate } from '#/core/cache/invalidate';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { toast } from '#/core/toast';
+import { DONE } from '#/core/write/failures';
 import { useWrite } from '#/core/write/useWrite';
 import { getSessions, revokeOtherSessions, revokeSession } from '#/features/members/accountApi';
 import type { ActiveSession } from '#/features/members/accountRecords';
@@ -45,8 +46,6 @@ function doneText(revoked: Revoked, count: number | undefined) {
   if (count === 0) return i18n.t('settings.securityScreen.revokedOthersNone');
   return i18n.t('settings.securityScreen.revokedOthersCount', { count });
 }
-
-const DONE = { answer: undefined };
 
 export const useRevoke = () =>
   useWrite<number | undefined, Revoked>({

@@ -10,6 +10,7 @@ import { useAuPremierPlan } from '#/design/motion/useAuPremierPlan';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { MESURES_V2 } from '#/design/tokens/layout';
 import { LongList, type RowProps } from '#/ui/lists/LongList';
+import { NextPageFooter } from '#/ui/lists/NextPageFooter';
 import { TirerPourActualiser } from '#/ui/lists/TirerPourActualiser';
 import { EnteteV2 } from '#/ui/pages/EnteteV2';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
@@ -77,7 +78,7 @@ export function ActivityFeedScreen() {
   const openEvent = useDoor('EventDetail');
   const openProfile = useOuvrirProfil();
   const maintenant = useMaintenantMinute(useAuPremierPlan());
-  const { rows, isLoading, hasFailed, isRefetching, isFetchingNextPage, reload, loadMore } = useActivityRows();
+  const { rows, isLoading, hasFailed, isRefetching, next, reload } = useActivityRows();
 
   return (
     <View style={[styles.page, { backgroundColor: page, paddingTop: top }]} testID="activite-screen">
@@ -91,9 +92,11 @@ export function ActivityFeedScreen() {
             data={rows}
             keyOf={keyOf}
             ListEmptyComponent={<NoActivity hasFailed={hasFailed} onRetry={reload} />}
-            ListFooterComponent={isFetchingNextPage ? <SqueletteActivite /> : null}
+            ListFooterComponent={
+              rows.length > 0 ? <NextPageFooter next={next} waiting={<SqueletteActivite />} /> : null
+            }
             // Without a row the end is always in sight: every page would be asked for.
-            onEndReached={rows.length > 0 ? loadMore : undefined}
+            onEndReached={rows.length > 0 ? next.onEndReached : undefined}
             Row={Row}
             refreshControl={<TirerPourActualiser onRefresh={reload} refreshing={isRefetching} />}
             shared={{

@@ -5,6 +5,7 @@ import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { eachOnce } from '#/core/eachOnce';
 import { getActivityFeed } from '#/features/social/challenges/friendsActivityApi';
+import { useNextPage } from '#/ui/lists/useNextPage';
 import { activitesAffichees, type ServedActivity } from './friendActivity';
 
 const PAGE = 20;
@@ -41,7 +42,7 @@ export function useLignesActiviteDesAmis() {
 /** All that friends did. While the pages hold only what is hidden, a few more are asked for at once. */
 export function useActivityRows() {
   const feed = useActivityFeed();
-  const { data, isError, hasNextPage, isFetching, isFetchingNextPage, fetchNextPage } = feed;
+  const { data, isError, hasNextPage, isFetching, fetchNextPage } = feed;
   const pages = data?.pages ?? [];
   const rows = activitesAffichees(eachOnce(pages.flatMap(({ activities }) => activities)));
   const hasFailed = isError || feed.isPaused;
@@ -53,12 +54,9 @@ export function useActivityRows() {
   return {
     rows,
     hasFailed,
-    isFetchingNextPage,
+    next: useNextPage(feed),
     isLoading: feed.isLoading || isFilling,
     isRefetching: feed.isRefetching,
     reload: () => void feed.refetch(),
-    loadMore: () => {
-      if (hasNextPage && !isFetchingNextPage) void fetchNextPage();
-    },
   };
 }

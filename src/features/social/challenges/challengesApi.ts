@@ -1,7 +1,7 @@
 import { apiClient } from '#/core/api/apiClient';
 import { path } from '#/core/api/path';
 import { fieldsOf, isRow, listOf, numberOf, type Row, rowsOf, textOf } from '#/core/api/servedRows';
-import { SILENTLY } from '#/core/api/silently';
+import { SILENTLY, SILENTLY_ONCE } from '#/core/api/silently';
 import { signalerPlacement } from '#/features/betting/placementWindow';
 import type { Answer } from '#/features/social/friends/friendsApi';
 import { logFailure } from '#/features/social/logFailure';
@@ -47,7 +47,7 @@ export async function getChallengeById(challengeId: string): Promise<Challenge> 
 
 /** Only the member repeats an offer: a server that ignores the key would make a second challenge of it. */
 const offered = (key?: string) =>
-  key ? { headers: { ...SILENTLY.headers, 'X-Idempotency-Key': key, 'X-No-Retry': '1' } } : undefined;
+  key ? { headers: { ...SILENTLY_ONCE.headers, 'X-Idempotency-Key': key } } : undefined;
 
 export async function sendChallenge(offer: ChallengeOffer, key?: string): Promise<Challenge> {
   return normalizeChallenge((await apiClient.post('/social/challenges', offer, offered(key))).data);

@@ -2,6 +2,7 @@ import { useEffect, useMemo, useSyncExternalStore } from 'react';
 import { createStore } from '#/core/createStore';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { useSession } from '#/core/session/SessionContext';
+import { DONE } from '#/core/write/failures';
 import { useWrite } from '#/core/write/useWrite';
 import {
   dismissDiscoverSuggestion,
@@ -77,8 +78,6 @@ interface Gesture {
   id: string;
   isDismissed: boolean;
 }
-
-const DONE = { answer: undefined };
 
 /** Both hide or show the member at once. What comes to nothing is taken back. */
 export function useEcarts() {

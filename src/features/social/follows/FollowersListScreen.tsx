@@ -1,16 +1,16 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { memo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Routes } from '#/core/navigation/navigationRef';
 import { useOuvrirProfil } from '#/core/navigation/useOuvrirProfil';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { profilsDesPages } from '#/features/social/discovery/railPages';
-import { RailFailure } from '#/features/social/discovery/rails/PiedDeRail';
 import { SegmentsV2 } from '#/ui/controls/SegmentsV2';
 import { LongList, type RowProps } from '#/ui/lists/LongList';
+import { NextPageFooter } from '#/ui/lists/NextPageFooter';
 import { TirerPourActualiser } from '#/ui/lists/TirerPourActualiser';
 import { useNextPage } from '#/ui/lists/useNextPage';
 import { EnteteV2 } from '#/ui/pages/EnteteV2';
@@ -52,7 +52,6 @@ interface ListProps extends Omit<Shared, 'firstId'> {
 
 function FollowList({ tab, query, ...shared }: ListProps) {
   const { t } = useTranslation();
-  const { texteTertiaire } = useRefonteV2();
   const { bottom } = useSafeAreaInsets();
   const [isRefreshing, setRefreshing] = useState(false);
   const next = useNextPage(query);
@@ -71,13 +70,6 @@ function FollowList({ tab, query, ...shared }: ListProps) {
     await query.refetch();
     setRefreshing(false);
   };
-  const spinner = query.isFetchingNextPage ? (
-    <ActivityIndicator
-      accessibilityLabel={t('discoverPages.loadingMore')}
-      color={texteTertiaire}
-      style={styles.spinner}
-    />
-  ) : null;
   return (
     <LongList
       contentContainerStyle={{ paddingBottom: bottom + MESURES_V2.sections }}
@@ -91,13 +83,7 @@ function FollowList({ tab, query, ...shared }: ListProps) {
           type="vide"
         />
       }
-      ListFooterComponent={
-        next.hasNextPage && next.hasFailed ? (
-          <RailFailure onRetry={next.retry} rail={tab} text={t('discoverPages.moreError')} />
-        ) : (
-          spinner
-        )
-      }
+      ListFooterComponent={<NextPageFooter next={next} />}
       onEndReached={next.onEndReached}
       Row={Row}
       refreshControl={<TirerPourActualiser onRefresh={refresh} refreshing={isRefreshing && !query.isPaused} />}
@@ -151,5 +137,4 @@ export function FollowersListScreen() {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   segments: { marginHorizontal: MESURES_V2.marge, marginBottom: ESPACES_V2.m },
-  spinner: { marginVertical: ESPACES_V2.xxl },
 });

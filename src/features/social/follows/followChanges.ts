@@ -5,14 +5,13 @@ import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { useSession } from '#/core/session/SessionContext';
+import { DONE } from '#/core/write/failures';
 import { useWrite } from '#/core/write/useWrite';
 import type { FollowCounts, FollowStatus } from './follow';
 import { writeGesture } from './followJournal';
 import { followUser, getFollowStatus, unfollowUser } from './followsApi';
 
 const { discover, follow, profile } = queryKeys;
-
-const DONE = { answer: undefined };
 
 interface Gesture {
   id: string;

@@ -1,5 +1,4 @@
-import { answerOf, getErrorStatus } from '#/core/api/apiErrors';
-import { fieldsOf } from '#/core/api/servedRows';
+import { codeErreurApi, getErrorStatus } from '#/core/api/apiErrors';
 import { type ContentReport, DETAILS_SIGNALEMENT_MAX, type ReportCategory } from './moderationApi';
 
 /** What is reported besides, or instead of, its author. */
@@ -44,7 +43,6 @@ export const userReportDetails = (contenu: ContenuSignale | null, typed: string)
   [contenu && referenceDuContenu(contenu), typed.trim()].filter(Boolean).join(JOINT).slice(0, DETAILS_SIGNALEMENT_MAX);
 
 export function cleEchecSignalement(failure: unknown) {
-  const { code, error } = fieldsOf(answerOf(failure)?.data);
-  if ([code, error].includes('cannot_report_own_content')) return 'report.erreurs.propreContenu';
+  if (codeErreurApi(failure) === 'cannot_report_own_content') return 'report.erreurs.propreContenu';
   return getErrorStatus(failure) === 404 ? 'report.erreurs.introuvable' : 'social.reportError';
 }

@@ -1,5 +1,4 @@
-import { isAxiosError } from 'axios';
-import { answerOf } from '#/core/api/apiErrors';
+import { answerOf, sansReponse } from '#/core/api/apiErrors';
 import { decimal } from '#/core/format/amounts';
 import { plier } from '#/core/format/plier';
 
@@ -96,7 +95,7 @@ export const refusalIn = <Meaning>(table: ReadonlyMap<string, Meaning>, failure:
 
 export function raisonDuRefus(failure: unknown) {
   const answer = answerOf(failure);
-  if (isAxiosError(failure) && !answer) return 'sonic.create.refus.reseau';
+  if (sansReponse(failure)) return 'sonic.create.refus.reseau';
   const coded = refusalIn(REFUSALS, failure);
   if (coded) return coded;
   if (answer?.status === 413) return 'sonic.create.refus.visuelTropLourd';

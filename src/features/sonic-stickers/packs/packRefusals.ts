@@ -1,4 +1,4 @@
-import { codeErreurApi } from '#/features/betting/rules/apiRefusal';
+import { codeErreurApi } from '#/core/api/apiErrors';
 import { failedWith } from '#/features/sonic-stickers/stickerCache';
 import { i18n } from '#/i18n/i18n';
 

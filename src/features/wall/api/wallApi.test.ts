@@ -1,6 +1,7 @@
+import { retryAfterOf } from '#/core/api/apiErrors';
 import { serveTheClient } from '#/core/api/testServer';
 import { acceptKlash, getWall, getWallBet, getWallBetByCode } from './wallApi';
-import { wallErrorMessageKey, wallErrorRetryAfter } from './wallErrors';
+import { wallErrorMessageKey } from './wallErrors';
 
 const server = serveTheClient();
 const answer = (body: unknown, status = 200, headers = {}) => {
@@ -52,12 +53,12 @@ test('a refusal with a wall code keeps its code and status', async () => {
 });
 
 test.each([
-  [{ response: { status: 400, data: { error: 'other' } } }, 'wall.errGeneric', null],
+  [{ response: { status: 400, data: { error: 'other' } } }, 'wall.errRefused', null],
   [{ response: { status: 429, headers: { 'retry-after': '12' } } }, 'wall.errRateLimitDelay', 12],
   [{ response: { status: 429, headers: { 'retry-after': '0.4' } } }, 'wall.errRateLimit', null],
   [{ response: { data: { statusCode: 429, retryAfter: 2.2 } } }, 'wall.errRateLimitDelay', 3],
   [{ code: 'wall_disabled', status: 429 }, 'wall.errDisabled', null],
   [null, 'wall.errGeneric', null],
 ])('%j is told by %s', (error, key, seconds) => {
-  expect([wallErrorMessageKey(error), wallErrorRetryAfter(error)]).toEqual([key, seconds]);
+  expect([wallErrorMessageKey(error), retryAfterOf(error)]).toEqual([key, seconds]);
 });

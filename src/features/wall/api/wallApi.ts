@@ -1,4 +1,5 @@
 import { apiClient } from '#/core/api/apiClient';
+import { getErrorStatus } from '#/core/api/apiErrors';
 import { generateIdempotencyKey } from '#/core/api/idempotencyKey';
 import { path } from '#/core/api/path';
 import { SILENTLY } from '#/core/api/silently';
@@ -14,7 +15,7 @@ import {
 import type { WallRequest } from '#/features/wall/filters/wallFilter';
 import type { Klash, KlashPayload, WallPage } from '#/features/wall/klash';
 import { lireDetail, unwrapPage, unwrapped } from './wallAnswers';
-import { toWallError, wallErrorStatus } from './wallErrors';
+import { toWallError } from './wallErrors';
 
 const PAGE_SIZE = 20;
 
@@ -40,7 +41,7 @@ export const getWallBetByCode = async (code: string): Promise<Klash | null> =>
     ? null
     : apiClient.get(path`/wall/code/${code}`).then(
         ({ data }) => unwrapped(data) as Klash,
-        (failure) => (wallErrorStatus(failure) === 404 ? null : toWallError(failure)),
+        (failure) => (getErrorStatus(failure) === 404 ? null : toWallError(failure)),
       );
 
 export const getWallBet = async (id: string): Promise<Klash> =>

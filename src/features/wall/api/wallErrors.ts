@@ -1,5 +1,6 @@
 import type { TFunction } from 'i18next';
-import { fieldsOf, numberOf, textOf } from '#/core/api/servedRows';
+import { codeErreurApi, getErrorStatus, refusalBody, retryAfterOf } from '#/core/api/apiErrors';
+import { textOf } from '#/core/api/servedRows';
 import { saysGone } from '#/core/write/failures';
 import { type BetPlacementRefusal, classifyBetPlacementError } from '#/features/betting/rules/placementRefusal';
 import { cleRefusMultiIssues } from '#/features/betting/rules/refusalKeys';
@@ -45,41 +46,26 @@ export class WallError extends Error {
   readonly code: WallErrorCode;
   readonly status: number | undefined;
 
-  constructor(code: WallErrorCode, status?: number, message = `Action refusée par le mur (${code}).`) {
-    super(message);
+  constructor(code: WallErrorCode, status?: number, message = `Action refusée par le mur (${code}).`, cause?: unknown) {
+    super(message, { cause });
     this.code = code;
     this.status = status;
   }
 }
 
-const responseOf = (error: unknown) => fieldsOf(fieldsOf(error).response);
-const bodyOf = (error: unknown) => fieldsOf(responseOf(error).data);
-
 /** Throws a `WallError` for a refusal with a wall code, and any other failure as it came. */
 export function toWallError(failure: unknown): never {
-  const { error: code, message } = bodyOf(failure);
+  const code = codeErreurApi(failure);
   if (!isWallErrorCode(code)) throw failure;
-  throw new WallError(code, numberOf(responseOf(failure).status), textOf(message));
+  throw new WallError(code, getErrorStatus(failure), textOf(refusalBody(failure).message), failure);
 }
 
 export function wallErrorCode(error: unknown): WallErrorCode | null {
-  const { code } = fieldsOf(error);
+  const code = codeErreurApi(error);
   return isWallErrorCode(code) ? code : null;
 }
 
-export const wallErrorStatus = (error: unknown) =>
-  numberOf(responseOf(error).status ?? fieldsOf(error).status ?? bodyOf(error).statusCode);
-
-export const estPlafondDeCadence = (error: unknown) => wallErrorStatus(error) === 429;
-
-/** Whole seconds to wait. */
-export function wallErrorRetryAfter(error: unknown): number | null {
-  for (const served of [fieldsOf(responseOf(error).headers)['retry-after'], bodyOf(error).retryAfter]) {
-    const seconds = typeof served === 'string' ? Number.parseInt(served, 10) : served;
-    if (typeof seconds === 'number' && Number.isFinite(seconds) && seconds > 0) return Math.ceil(seconds);
-  }
-  return null;
-}
+export const estPlafondDeCadence = (error: unknown) => getErrorStatus(error) === 429;
 
 export function wallErrorMessageKey(error: unknown) {
   const code = wallErrorCode(error);
@@ -91,12 +77,12 @@ export function wallErrorMessageKey(error: unknown) {
       AS_FOR_BETS[classifyBetPlacementError(error)] ??
       'wall.errGeneric'
     );
-  return wallErrorRetryAfter(error) === null ? 'wall.errRateLimit' : 'wall.errRateLimitDelay';
+  return retryAfterOf(error) === null ? 'wall.errRateLimit' : 'wall.errRateLimitDelay';
 }
 
 /** The sentence for a failed wall request, with the waiting time where it names one. */
 export const wallErrorMessage = (error: unknown, t: TFunction): string =>
-  t(wallErrorMessageKey(error), { seconds: wallErrorRetryAfter(error) ?? 0 });
+  t(wallErrorMessageKey(error), { seconds: retryAfterOf(error) ?? 0 });
 
 /** Why a klash can never be taken again. */
 export type CauseDeRefus = 'taken' | 'closed';

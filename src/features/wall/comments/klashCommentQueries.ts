@@ -6,7 +6,7 @@ import { patchCaches } from '#/core/cache/optimistic';
 import { patchQueries, patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { toast } from '#/core/toast';
-import { saysGone } from '#/core/write/failures';
+import { DONE, whenGone } from '#/core/write/failures';
 import { useWrite } from '#/core/write/useWrite';
 import { patchCommentPages } from '#/features/feed/cache/commentPatches';
 import { type NewComment, wordsOn } from '#/features/feed/comments/commentSource';
@@ -30,8 +30,6 @@ const { wall, wallComments } = queryKeys;
 interface OfKlash {
   wallBetId: string;
 }
-
-const DONE = { answer: undefined };
 
 export function useCommentairesKlash(
   id: string,
@@ -92,7 +90,7 @@ export function useSupprimerCommentaireKlash() {
   return useWrite({
     mutationFn: ({ commentId }: OfKlash & { commentId: string }) => deleteWallComment(commentId),
     canRepeat: true,
-    already: (failure) => (saysGone(failure) ? DONE : null),
+    already: whenGone,
     onSuccess: (_answer, asked, _context, { client }) => {
       invalidate(client, ...touchedBy(asked));
       toast.success(t('feed.commentDeleted'));

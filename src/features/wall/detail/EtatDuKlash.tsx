@@ -1,8 +1,8 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
+import { getErrorStatus } from '#/core/api/apiErrors';
 import { useIsOnline } from '#/core/network/useIsOnline';
 import { ESPACES_V2, HAUTEURS_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
-import { wallErrorStatus } from '#/features/wall/api/wallErrors';
 import { HAUTEUR_SQUELETTE_KLASH } from '#/features/wall/cards/cardModel';
 import { useWallFlags } from '#/features/wall/wallFlags';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
@@ -24,7 +24,7 @@ export function EtatDuKlash({ erreur, onReessayer }: EtatDuKlashProps) {
   if (enLigne && !canRead && !isLoading) {
     return <EtatV2 icone="sword" phrase={t('wall.errDisabled')} titre={t('wall.indisponible')} type="vide" />;
   }
-  if (DISPARU.includes(wallErrorStatus(erreur) ?? 0)) {
+  if (DISPARU.includes(getErrorStatus(erreur) ?? 0)) {
     const titre = t('refonteV2.detailKlash.introuvable');
     return <EtatV2 icone="sword" phrase={t('refonteV2.detailKlash.introuvableTexte')} titre={titre} type="vide" />;
   }

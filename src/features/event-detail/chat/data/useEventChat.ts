@@ -9,7 +9,7 @@ import { serverNow } from '#/core/serverClock';
 import { useSocket } from '#/core/socket/SocketProvider';
 import { socketService } from '#/core/socket/socketService';
 import { avertirEchec } from '#/core/write/avertirEchec';
-import { saysGone } from '#/core/write/failures';
+import { whenGone } from '#/core/write/failures';
 import { useWrite } from '#/core/write/useWrite';
 import { useAuth } from '#/features/auth/useAuth';
 import { refuserLongueur } from '#/features/chat/messages/messageRefusals';
@@ -80,7 +80,7 @@ const useSuppression = (chat: EventChat) =>
     mutationFn: ({ eventId, messageId }: { eventId: string; messageId: string }) =>
       supprimerMessageChatEvenement(eventId, messageId),
     canRepeat: true,
-    already: (failure) => (saysGone(failure) ? { answer: undefined } : null),
+    already: whenGone,
     onSuccess: (_answer, { messageId }) => chat.retirer(messageId),
     refusal: () => i18n.t('eventDetail.chatDeleteError'),
   });

@@ -1,8 +1,8 @@
 import type { QueryClient } from '@tanstack/react-query';
+import { messageServeur } from '#/core/api/apiErrors';
 import { toast } from '#/core/toast';
 import { avertirEchec } from '#/core/write/avertirEchec';
 import type { Post } from '#/features/feed/post';
-import { messageServeur } from '#/features/social/messageServeur';
 import type { NewStatus } from '#/features/status/statusApi';
 import { publishStatus } from '#/features/status/statusMutations';
 import { i18n } from '#/i18n/i18n';

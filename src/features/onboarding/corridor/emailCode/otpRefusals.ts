@@ -1,4 +1,5 @@
-import { corpsDeLaReponse, envoiEmailIndisponible } from '#/features/auth/authErrors';
+import { refusalBody } from '#/core/api/apiErrors';
+import { envoiEmailIndisponible } from '#/features/auth/authErrors';
 
 const CLES = {
   email_otp_invalid: 'onboarding.otpErrorInvalid',
@@ -15,7 +16,7 @@ const asRefusal = (code: unknown): CodeRefusOtp | null =>
 export const codeRefusOtp = (failure: unknown) => asRefusal((failure as { code?: unknown } | null | undefined)?.code);
 
 /** The same, read from the raw answer. */
-export const codeRefusDeLaReponse = (failure: unknown) => asRefusal(corpsDeLaReponse(failure).error);
+export const codeRefusDeLaReponse = (failure: unknown) => asRefusal(refusalBody(failure).error);
 
 export class ErreurOtp extends Error {
   override name = 'ErreurOtp';

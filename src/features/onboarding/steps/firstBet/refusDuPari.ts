@@ -1,5 +1,5 @@
+import { codeErreurApi, messageErreurApi } from '#/core/api/apiErrors';
 import { isRefusal } from '#/core/money/outcome';
-import { codeErreurApi, messageErreurApi } from '#/features/betting/rules/apiRefusal';
 import { classifyBetPlacementError } from '#/features/betting/rules/placementRefusal';
 
 /** A bet on a closing event is refused without the status that other refusals have. */

@@ -1,3 +1,4 @@
+import { messageServeur } from '#/core/api/apiErrors';
 import { isRow } from '#/core/api/servedRows';
 import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
@@ -11,7 +12,6 @@ import { cleRefusMultiIssues } from '#/features/betting/rules/refusalKeys';
 import { restraintRefusalKey } from '#/features/responsible/stakeRefusal';
 import { outdatedByAnswer, showChallengeAs } from '#/features/social/challenges/challengeRefreshes';
 import { getChallengeById, respondToChallenge } from '#/features/social/challenges/challengesApi';
-import { messageServeur } from '#/features/social/messageServeur';
 import { i18n } from '#/i18n/i18n';
 import { whileAccepting } from './beingAccepted';
 

@@ -1,6 +1,6 @@
 import type { TFunction } from 'i18next';
-import { answerOf, coerceServerMessage } from '#/core/api/apiErrors';
-import { fieldsOf, numberOf } from '#/core/api/servedRows';
+import { coerceServerMessage, refusalBody } from '#/core/api/apiErrors';
+import { numberOf } from '#/core/api/servedRows';
 import { formatZuv } from '#/core/format/amounts';
 import { cleRefusMultiIssues } from '#/features/betting/rules/refusalKeys';
 import { estimationLocale, MAX_BET_AMOUNT } from '#/features/betting/rules/stakes';
@@ -88,7 +88,7 @@ export function nommerAdversaires([first = '', second, ...others]: readonly stri
 export function messageDuRefus(failure: unknown, t: TFunction): string {
   const key = cleRefusMultiIssues(failure) ?? restraintRefusalKey(failure);
   if (key) return t(key);
-  const { code, error, message, minAmount } = fieldsOf(answerOf(failure)?.data);
+  const { code, error, message, minAmount } = refusalBody(failure);
   if (code === 'insufficient_balance') return t('challenge.refusedInsufficientBalance');
   if (error !== 'challenge_below_minimum') return coerceServerMessage(message) ?? t('challenge.challengeError');
   const min = formatZuv(numberOf(minAmount) ?? MISE_MIN_DEFI_ZUV * 100, { unite: false });

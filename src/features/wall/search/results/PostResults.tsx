@@ -2,7 +2,6 @@ import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { dedupServerItems, itemKey } from '#/features/feed/cache/unifiedItems';
 import type { EventItem, PostItem, ServedItem } from '#/features/feed/feedItem';
-import { NextPageFooter } from '#/features/feed/lists/NextPageFooter';
 import { useUnifiedFeed } from '#/features/feed/queries/feedQueries';
 import { useSearchUsers } from '#/features/social/friends/friendQueries';
 import { RangeeCompte, RangeeVoirComptes } from '#/features/wall/search/rows/accountRows';
@@ -11,6 +10,7 @@ import { LibelleSection } from '#/features/wall/search/rows/sectionHeads';
 import { useColonne } from '#/features/wall/search/useColonne';
 import { type Portes, usePortes } from '#/features/wall/search/usePortes';
 import { LongList, type RowProps } from '#/ui/lists/LongList';
+import { NextPageFooter } from '#/ui/lists/NextPageFooter';
 import { useNextPage } from '#/ui/lists/useNextPage';
 import { estEnPanne, SansResultat } from './SansResultat';
 

@@ -4,8 +4,8 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { BandeauFilV2 } from '#/ui/bars/BandeauFilV2';
-import type { NextPage } from '#/ui/lists/useNextPage';
 import { EnChargement } from '#/ui/skeletons/EnChargement';
+import type { NextPage } from './useNextPage';
 
 /** Under a paged list: the wait for its next page, or why it hasn't come. */
 export function NextPageFooter({ next, waiting }: { next: NextPage; waiting?: ReactNode }) {
@@ -17,7 +17,7 @@ export function NextPageFooter({ next, waiting }: { next: NextPage; waiting?: Re
       <BandeauFilV2
         action={{ libelle: t('common.retry'), onPress: next.retry }}
         inset
-        texte={t('feed.nextPageFailed')}
+        texte={t('common.nextPageFailed')}
       />
     );
   }
