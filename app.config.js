@@ -29,8 +29,18 @@ if (!URL.canParse(site) || !site.startsWith('https://')) {
 if (pins && !pins.split(',').every((pin) => /^[A-Za-z\d+/]{43}=$/.test(pin))) {
   refuse('EXPO_PUBLIC_API_PINS must be SHA-256 hashes in base64, separated by commas alone.');
 }
+// What a pipe of openssl commands answers when the first of them has reached no server.
+const HASH_OF_NOTHING = '47DEQpj8HBSa+/TImW+5JCeuQeRkm5NMpJWZG3hSuFU=';
+if (pins?.includes(HASH_OF_NOTHING)) {
+  refuse('EXPO_PUBLIC_API_PINS holds the hash of an empty key: the server was not reached when it was made.');
+}
 if (pushProject && !/^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/i.test(pushProject)) {
   refuse(`EXPO_PUBLIC_PUSH_PROJECT_ID must be the project's UUID at the push service, not "${pushProject}".`);
+}
+if (isReleaseForPhones && !api?.startsWith('https://')) {
+  refuse(
+    `A release for phones needs EXPO_PUBLIC_API_URL, an https:// address that ends with /api/v1${api ? `, not "${api}"` : ''}.`,
+  );
 }
 if (isReleaseForPhones && !pins) {
   refuse('A release for phones needs EXPO_PUBLIC_API_PINS: without them it would connect no live channel.');

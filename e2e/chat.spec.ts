@@ -84,7 +84,7 @@ test('two members talk', async ({ page: noor, browser, sandbox }) => {
   await expect(row(malo, 'Un secret')).toHaveCount(0);
 
   await malo.close();
-  await expect(noor.getByTestId('conversation-presence-en-ligne')).toBeHidden();
+  await expect(noor.getByTestId('conversation-presence-hors-ligne')).toBeVisible();
 });
 
 test('a photo and a recording get there, also when their first upload fails', async ({
@@ -168,6 +168,17 @@ test('a long thread opens at its end, stays put while one reads, and finds an ol
 
   await say(page, 'Me revoilà');
   await expect(bubble(page, 'Me revoilà')).toBeInViewport({ ratio: 1 });
+
+  // Whoever reads on above isn't called back by the answer.
+  sandbox.mishaps.next('delay', { route: 'POST /conversations', seconds: 1 });
+  await say(page, 'Je relis');
+  await expect(bubble(page, 'Je relis')).toBeInViewport({ ratio: 1 });
+  await page.getByTestId('chat-liste').evaluate((list) => list.scrollBy(0, -1000));
+  await expect(bubble(page, 'Je relis')).not.toBeInViewport();
+  await expect.poll(() => conversation.messages.at(-1)?.content).toBe('Je relis');
+  const last = write('Prends ton temps');
+  await expect.poll(() => last.readAt).toBeDefined();
+  await expect(bubble(page, 'Je relis')).not.toBeInViewport();
 });
 
 test.describe('with animations', () => {

@@ -90,6 +90,26 @@ test('a comment that is refused once its page has gone is back in the field', as
   await expect(page.getByTestId('commentaires-champ')).toHaveValue('Trop vite');
 });
 
+test('a slow mention takes nobody away who writes on', async ({ page, sandbox: { url, world } }) => {
+  await startSignedIn(page, { server: url });
+  const [post] = feedIn(world).posts;
+  const [first] = post?.comments ?? [];
+  if (!first) throw new Error('The feed has no comment.');
+  first.content = 'Et toi @rosalie ?';
+  const answer = Promise.withResolvers<void>();
+  await page.route('**/users/search**', (route) => answer.promise.then(() => route.continue()));
+  await page.goto('/social');
+  await page.getByTestId(`fil-post-${post?.id}`).getByTestId('publication-commentaires').tap();
+  const mention = page.getByTestId('commentaires-liste').getByText('@rosalie');
+  const found = page.waitForResponse('**/users/search**');
+  await mention.tap();
+  await page.getByTestId('commentaires-champ').fill('Je tape');
+  answer.resolve();
+  await found;
+  await mention.tap();
+  await expect(page.getByTestId('profil-autre')).toContainText('rosalie');
+});
+
 test('an anonymous poster answers behind the mask, deletes a comment and closes the thread', async ({
   page,
   browser,

@@ -1,9 +1,12 @@
 import type { Page } from '@playwright/test';
+import { rooms } from '../sandbox/base/channel.ts';
 import { createEventTalk } from '../sandbox/eventChat/eventTalk.ts';
+import { isOpen } from '../sandbox/events/eventSearch.ts';
 import { blocksIn } from '../sandbox/social/blocks.ts';
 import { reportsIn } from '../sandbox/social/moderationRoutes.ts';
 import { longPress } from './finger.ts';
 import { isAccessible } from './isAccessible.ts';
+import { openRoute } from './openRoute.ts';
 import { expect, test } from './sandbox.ts';
 import { startSignedIn } from './signedIn.ts';
 
@@ -122,6 +125,58 @@ test('what is said in a tunnel goes out at its end, once and in order', async ({
       .talk.last(2)
       .map(({ content }) => content);
   await expect.poll(said).toEqual(['un', 'trois']);
+});
+
+test('the same words said again go out, though the app ended before they could', async ({ page, context, sandbox }) => {
+  await openChat(page, sandbox);
+  await say(page, 'Allez');
+  await expect(bubble(page, 'Allez')).toHaveCount(1);
+  await context.setOffline(true);
+  await expect(page.getByTestId('conversation-hors-ligne')).toBeVisible();
+  await say(page, 'Allez');
+  await expect(page.getByTestId('chat-echec')).toHaveCount(1);
+  await page.goto('about:blank');
+  await context.setOffline(false);
+  await page.goto(`/event/${finalOf(sandbox).event.id}`);
+  await page.getByRole('tab', { name: 'Discussion' }).first().tap();
+  await expect(bubble(page, 'Allez')).toHaveCount(2);
+  await expect(page.getByTestId('chat-echec')).toHaveCount(0);
+});
+
+test('what happens behind another tab, or under another event, is in the chat that it belongs to', async ({
+  page,
+  sandbox,
+}) => {
+  await openChat(page, sandbox);
+  const { world, io } = sandbox;
+  const { event, awa } = finalOf(sandbox);
+  const other = world.events.find((one) => one !== event && isOpen(world, one));
+  if (!other) throw new Error('No other event to talk about.');
+  const tell = (about: typeof event, content: string) => {
+    const said = createEventTalk(world, about).say(awa.id, { content, type: 'TEXT' });
+    world.channel.push(rooms.event(about.id), 'event_chat:message', said);
+  };
+  const chats = page.getByTestId('event-detail-discussion');
+
+  await page.getByRole('tab', { name: 'Paris' }).first().tap();
+  await expect(chats).toBeHidden();
+  world.channel.push(rooms.event(event.id), 'event_chat:milestone', { type: 'BETS', value: 7, message: 'Un cap' });
+  await openRoute(page, 'SearchScreen');
+  await openRoute(page, 'EventDetail', { eventId: other.id, onglet: 'chat' });
+  await expect
+    .poll(() => [other, event].map(({ id }) => io.sockets.adapter.rooms.has(rooms.event(id))))
+    .toEqual([true, false]);
+  tell(event, 'Dessous');
+  tell(other, 'Dessus');
+  await expect(chats.last()).toContainText('Dessus');
+  await expect(chats.last()).not.toContainText('Dessous');
+
+  await page.goBack();
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Discussion' }).first().tap();
+  await expect(chats).toContainText('Dessous');
+  await expect(chats).toContainText('Un cap');
+  await expect(chats).not.toContainText('Dessus');
 });
 
 test('a chat opened in a tunnel is not called empty, and comes at its end', async ({ page, context, sandbox }) => {

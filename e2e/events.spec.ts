@@ -88,6 +88,27 @@ test('the shares move while one looks', async ({ page, sandbox }) => {
   await expect(share).not.toHaveText(before ?? '');
 });
 
+test('back from an event, its card says what has happened there', async ({ page, sandbox }) => {
+  await page.goto('/events');
+  const { world } = sandbox;
+  const event = world.events.find(({ title }) => title.startsWith('Plus de 40'));
+  const [, rich] = world.members;
+  if (!event || !rich) throw new Error('No event to bet on.');
+  const row = card(page, 'Plus de 40');
+  const visit = async (happen: () => void) => {
+    await row.getByRole('button').first().tap();
+    await expect.poll(() => sandbox.io.sockets.adapter.rooms.has(rooms.event(event.id))).toBe(true);
+    happen();
+    await page.getByTestId('back-button').tap();
+  };
+  const before = await row.textContent();
+  const held = world.market.betsOf(rich.id).find(({ eventId }) => eventId === event.id);
+  await visit(() => world.market.place(rich, event, { issue: held?.issue ?? 'A', amount: 5_000_000 }));
+  await expect(row).not.toHaveText(before ?? '');
+  await visit(() => world.market.startPoolPhase(event));
+  await expect(row).toHaveCount(0);
+});
+
 test('a word finds an event, and is there the next time', async ({ page }) => {
   await page.goto('/');
   await page.getByTestId('accueil-recherche').tap();

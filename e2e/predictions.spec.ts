@@ -78,6 +78,7 @@ test('the ranking fails, comes back, unfolds and pages on after a failed page', 
 
   await page.getByRole('tab', { name: 'Saison' }).tap();
   await expect(page.getByTestId('classement-saison')).toBeInViewport();
+  await expect(page.getByTestId('classement-top10-rang')).toBeVisible();
   await page.getByRole('radio', { name: 'Amis' }).tap();
   await expect(page.getByTestId('classement-recompense')).toBeVisible();
   await expect(page.getByTestId('classement-top10-rang')).toHaveCount(0);

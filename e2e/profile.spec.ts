@@ -141,9 +141,10 @@ test("the statistics agree with the member's bets, and an accepted request reach
 
   const matched = betsToSettle(world).find(({ member }) => member === me);
   settleNow(world, matched?.bet.id, false);
-  const lost = world.market.betsOf(me.id).filter(({ status }) => status === 'LOST').length;
   await page.getByTestId('espace-statistiques').tap();
-  await expect(page.getByTestId('statistiques-detail')).toContainText(new RegExp(`Perdus\\s*${lost}\\D`));
+  await expect(page.getByTestId('statistiques-paris')).toBeVisible();
+  await page.getByTestId('statistiques-periode').getByText('30 jours').tap();
+  await expect(page.getByTestId('statistiques-paris')).toHaveCount(0);
   await page.getByTestId('entete-v2-retour').tap();
 
   const friends = me.friends.length;

@@ -18,14 +18,29 @@ test('a restart without the server shows what was there, in the language and the
   await page.getByTestId('nav-tab-home').tap();
   await expect(page.getByText(/^See all \d+ events$/)).toBeVisible();
   // The state is saved now and then, once nothing moves.
-  const saved = () =>
-    page.evaluate(() => localStorage.getItem('zebrolan-query-cache-v3')?.includes('"accueil","liste"'));
-  await expect.poll(saved, { timeout: 25_000 }).toBe(true);
+  const isSaved = (since = 0) =>
+    page.evaluate((since) => {
+      const saved = localStorage.getItem('zebrolan-query-cache-v3') ?? '{}';
+      return JSON.parse(saved).timestamp > since && saved.includes('"accueil","liste"');
+    }, since);
+  await expect.poll(isSaved, { timeout: 25_000 }).toBe(true);
 
   await page.route('**/api/v1/**', (route) => route.abort());
+  await page.reload();
+  await expect(page.getByTestId('une-page').first()).toBeVisible();
+  // Once more, from what was saved after each page had asked in vain.
+  const askedInVain = await page.evaluate(() => Date.now() + 5000);
+  await expect.poll(() => isSaved(askedInVain), { timeout: 40_000 }).toBe(true);
   await page.reload();
   await expect(page.getByTestId('une-page').first()).toBeVisible();
   await expect(page.getByTestId('nav-tab-home')).toHaveText(/Home/);
   await page.getByTestId('nav-tab-profile').tap();
   await expect(page.getByText('noor', { exact: true })).toBeVisible();
+});
+
+test('a session that ended while the app was closed is told at the next start', async ({ page, sandbox }) => {
+  await startSignedIn(page, { server: sandbox.url });
+  sandbox.mishaps.next('expired', { times: 100 });
+  await page.goto('/');
+  await expect(page.getByTestId('etat-session-expiree')).toBeVisible();
 });

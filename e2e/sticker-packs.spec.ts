@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { READY_MEMBERS } from '../sandbox/members/readyMembers.ts';
 import { madeStickers } from '../sandbox/stickers/madeStickers.ts';
 import { packsOf, reviewPacks } from '../sandbox/stickers/packs.ts';
@@ -57,10 +57,15 @@ test('a photo and a recording outlast a refusal, are sent, and are heard by the 
   await page.getByTestId('creation-nom').fill(' Mon cri ');
   await page.getByTestId('creation-tags').fill('Été,b,c,d,e,f');
   await expect(page.getByTestId('creation-tags-phrase')).toContainText(/Ignorés.*f\./);
-  const busy = { status: 409, json: { code: 'sticker_visual_busy' } };
-  await page.route('**/create-multipart', (route) => route.fulfill(busy), { times: 1 });
-  await tap(page, 'creation-suivant');
-  await expect(page.getByTestId('creation-refus')).toContainText('Trop de stickers');
+  for (const [status, code, reason] of [
+    [503, 'sticker_visual_busy', 'Trop de stickers'],
+    [500, undefined, "n'a pas été créé"],
+  ] as const) {
+    const refuse = (route: Route) => route.fulfill({ status, json: { code } });
+    await page.route('**/create-multipart', refuse, { times: 1 });
+    await tap(page, 'creation-suivant');
+    await expect(page.getByTestId('creation-refus')).toContainText(reason);
+  }
   await tap(page, 'creation-suivant');
   await expect(page.getByTestId('creation-sticker-photo')).toBeHidden();
   expect(madeStickers(sandbox.world)).toMatchObject([{ name: 'Mon cri', tags: ['ete', 'b', 'c', 'd', 'e'] }]);

@@ -4,6 +4,7 @@ import { perWorld } from './base/feature.ts';
 import { rememberAnswers } from './base/idempotency.ts';
 import type { Mishaps } from './base/mishaps.ts';
 import { notFound, Refusal } from './base/refusal.ts';
+import { readUpload } from './base/requests.ts';
 import type { World } from './base/world.ts';
 import { FEATURES } from './features.ts';
 
@@ -38,7 +39,7 @@ export function createApi(world: World, mishaps: Mishaps) {
 
   seedOnce(world);
   const api = new Hono().basePath('/api/v1');
-  api.use(mishaps.middleware, refuseInMaintenance, rememberAnswers(world));
+  api.use(mishaps.middleware, refuseInMaintenance, rememberAnswers(world), readUpload);
   api.get('/health', (c) => c.json({ status: 'ok' }));
   for (const routes of FEATURES.flatMap((feature) => feature.routes ?? [])) api.route('/', routes(world));
   api.all('*', () => {

@@ -12,13 +12,15 @@ if (import.meta.main) {
       throw new Error(`PORT is no port number: ${process.env.PORT}`);
     const { url, world } = await startSandbox({ port, lively: true });
     const { ready, friend, twoFactor, blocked } = READY_MEMBERS;
-    console.log(`
-  Zebrolan    ${process.env.APP_URL ?? url}
-  Sign in     ${ready.email}, password ${ready.password}
+    const api = process.env.EXPO_PUBLIC_API_URL || `${url}/api/v1`;
+    const own = `  Sign in     ${ready.email}, password ${ready.password}
   A friend    ${friend.email}, same password: sign in from a private window to chat with and call ${ready.username}
   Also        ${twoFactor.email} (asks for a second factor), ${blocked.email} (blocked), same password
   E-mails     ${url}/mail shows every code, those of the second factor too
-  Mishaps     ${url}/sandbox
+  Mishaps     ${url}/sandbox`;
+    console.log(`
+  Zebrolan    ${process.env.APP_URL ?? url}
+${api.startsWith(`${url}/`) ? own : `  Server      ${api}, as EXPO_PUBLIC_API_URL says: sign in with an account there`}
 `);
     world.mailbox.listen(({ to, subject, code }) => console.log(`  ✉ ${to}  ${subject}: ${code}`));
   } catch (error) {

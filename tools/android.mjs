@@ -3,14 +3,10 @@ import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { SANDBOX_PORT, startCommand, startDevServers } from './devServers.mjs';
 import { installWhatIsMissing } from './install.mjs';
+import { refuse } from './refuse.mjs';
 
 /** Where a development build looks for its bundler. */
 const BUNDLER_PORT = '8081';
-
-function refuse(message) {
-  console.error(message);
-  process.exit(1);
-}
 
 const { ANDROID_HOME, ANDROID_SDK_ROOT, JAVA_HOME } = process.env;
 const sdk = ANDROID_HOME ?? ANDROID_SDK_ROOT;

@@ -1,16 +1,18 @@
 import { spawn } from 'node:child_process';
+import { endsWithThis } from './endsWithThis.mjs';
+import { readSettings, sandboxSettings } from './settings.mjs';
 
+readSettings('development');
 export const SANDBOX_PORT = process.env.PORT ?? '4100';
 
 const env = {
-  EXPO_PUBLIC_API_URL: `http://127.0.0.1:${SANDBOX_PORT}/api/v1`,
-  EXPO_PUBLIC_IMAGE_CDN_HOST: '127.0.0.1',
   ...process.env,
+  ...sandboxSettings(`http://127.0.0.1:${SANDBOX_PORT}/api/v1`),
   PORT: SANDBOX_PORT,
 };
 
-/** Starts a command with the settings of an app that talks to this machine's sandbox. */
-export const startCommand = (command, args, stdio = 'inherit') => spawn(command, args, { stdio, env });
+/** Starts a command with the settings of an app that talks to this machine's sandbox, or to the server that was set. */
+export const startCommand = (command, args, stdio = 'inherit') => endsWithThis(spawn(command, args, { stdio, env }));
 
 /** The sandbox and the bundler, until one of them ends. Answers the function that ends both, and this process. */
 export function startDevServers(bundlerPort) {
@@ -20,10 +22,7 @@ export function startDevServers(bundlerPort) {
     startCommand('node', ['--watch', 'sandbox/server.ts']),
     startCommand('expo', ['start', '--localhost', '--port', bundlerPort]),
   ];
-  const stop = (code) => {
-    for (const server of servers) server.kill();
-    process.exit(code ?? 0);
-  };
+  const stop = (code) => process.exit(code ?? 0);
   for (const server of servers) server.on('close', stop);
   return stop;
 }

@@ -1,6 +1,7 @@
 // Runs before anything is installed, so it uses nothing but Node itself.
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
+import { refuse } from './refuse.mjs';
 
 const read = (file) => (existsSync(file) ? readFileSync(file, 'utf8') : '');
 
@@ -21,8 +22,5 @@ export function installWhatIsMissing() {
     stdio: 'inherit',
     shell: process.platform === 'win32',
   });
-  if (status !== 0) {
-    console.error('npm ci failed: see its message above.');
-    process.exit(1);
-  }
+  if (status !== 0) refuse('npm ci failed: see its message above.');
 }

@@ -1,4 +1,6 @@
 import { spawn } from 'node:child_process';
+import { endsWithThis } from './endsWithThis.mjs';
+import { sandboxSettings } from './settings.mjs';
 
 /** The settings of every build here: no questions, no news from outside. */
 export const BUILD_ENV = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1', NODE_ENV: 'production' };
@@ -7,7 +9,9 @@ export const BUILD_ENV = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1', N
 export function run(command, args, env = {}, cwd = process.cwd()) {
   return new Promise((done) => {
     const started = performance.now();
-    const child = spawn(command, args, { cwd, env: { ...process.env, ...env }, stdio: ['ignore', 'pipe', 'pipe'] });
+    const child = endsWithThis(
+      spawn(command, args, { cwd, env: { ...process.env, ...env }, stdio: ['ignore', 'pipe', 'pipe'] }),
+    );
     let output = '';
     const keep = (chunk) => {
       output += chunk;
@@ -19,10 +23,7 @@ export function run(command, args, env = {}, cwd = process.cwd()) {
   });
 }
 
-/** The web version is served by the sandbox, pictures included. */
-const SANDBOX = { EXPO_PUBLIC_IMAGE_CDN_HOST: '127.0.0.1' };
-
-export const exportWeb = (directory = 'dist/web') => exportApp('web', directory, SANDBOX);
+export const exportWeb = (directory = 'dist/web') => exportApp('web', directory, sandboxSettings());
 
 export const exportApp = (platform, directory, env = {}) =>
   run('expo', ['export', '-p', platform, '--output-dir', directory], { ...BUILD_ENV, ...env });

@@ -3,6 +3,8 @@
 // STRESS_ACTIONS sets how much each run does.
 import { fork } from 'node:child_process';
 import { once } from 'node:events';
+import { endsWithThis } from './endsWithThis.mjs';
+import { refuse } from './refuse.mjs';
 import type { Result } from './stress/oneWorld.ts';
 
 /** A run waits most of its time, so several worlds share it, each in a process of its own. */
@@ -13,7 +15,7 @@ const RUNS = {
 const ACTIONS_A_WORLD = 500;
 
 async function inAWorld(run: string, seed: number, actions: number): Promise<Result> {
-  const world = fork(new URL('./stress/oneWorld.ts', import.meta.url), [run, seed, actions].map(String));
+  const world = endsWithThis(fork(new URL('./stress/oneWorld.ts', import.meta.url), [run, seed, actions].map(String)));
   let result: Result = { figures: {}, faults: ['The run ended without a result: see above.'] };
   world.once('message', (told: Result) => (result = told));
   await once(world, 'close');
@@ -30,19 +32,30 @@ function added(lines: string[]) {
   });
 }
 
+/** A whole number from the environment. */
+function setting(name: string, usual: number, least: number) {
+  const number = Number(process.env[name] ?? usual);
+  if (!Number.isInteger(number) || number < least) {
+    refuse(`${name} must be a whole number, ${least} or more, not "${process.env[name]}".`);
+  }
+  return number;
+}
+
 const only = process.argv[2];
 if (only && !Object.hasOwn(RUNS, only)) {
-  console.error(`No run is called ${only}: choose one of ${Object.keys(RUNS).join(', ')}.`);
-  process.exit(1);
+  refuse(`No run is called ${only}: choose one of ${Object.keys(RUNS).join(', ')}.`);
 }
 for (const [run, plan] of Object.entries(RUNS).filter(([name]) => !only || name === only)) {
   const started = performance.now();
-  const seed = Number(process.env.STRESS_SEED ?? Math.floor(Math.random() * 1_000_000));
-  const actions = Number(process.env.STRESS_ACTIONS ?? plan.actions);
+  const seed = setting('STRESS_SEED', Math.floor(Math.random() * 1_000_000), 0);
+  const actions = setting('STRESS_ACTIONS', plan.actions, 1);
   const worlds = Math.min(plan.worlds, Math.ceil(actions / ACTIONS_A_WORLD));
   const results = await Promise.all(
     Array.from({ length: worlds }, (_, index) => inAWorld(run, seed + index, Math.ceil(actions / worlds))),
   );
+
+  const refusal = results.find((result) => result.refusal)?.refusal;
+  if (refusal) refuse(refusal);
 
   const told = results.flatMap(({ figures }) => Object.entries(figures));
   const figures = [...Map.groupBy(told, ([name]) => name)].map(([name, all]) => [

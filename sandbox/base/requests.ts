@@ -1,4 +1,4 @@
-import type { Context } from 'hono';
+import type { Context, Next } from 'hono';
 import { Refusal } from './refusal.ts';
 import type { World } from './world.ts';
 
@@ -10,6 +10,16 @@ export const signedIn = (world: World, c: Context) =>
 export async function bodyOf(c: Context): Promise<Record<string, unknown>> {
   const body: unknown = JSON.parse((await c.req.text()) || '{}');
   return typeof body === 'object' && body !== null ? { ...body } : {};
+}
+
+/** Refuses an upload that is cut off or no form at all. Routes get the form that was read here. */
+export async function readUpload(c: Context, next: Next) {
+  if (c.req.header('content-type')?.startsWith('multipart/')) {
+    await c.req.parseBody().catch((cause) => {
+      throw new SyntaxError('The upload is no form.', { cause });
+    });
+  }
+  await next();
 }
 
 export const text = (value: unknown) => (typeof value === 'string' ? value.trim() : '');

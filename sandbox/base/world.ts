@@ -47,6 +47,8 @@ export function createWorld({ seed = 7, now = Date.now } = {}) {
     matchTalk: new Map() as MatchTalk,
     legal: { termsVersion: TERMS_VERSION, privacyVersion: PRIVACY_VERSION },
     maintenance: null as { mode: 'READ_ONLY' | 'LOCKDOWN'; endsAt?: string } | null,
+    /** Where the form of an answer is left open, each world sends one of them. */
+    oneForm: <Form>(...forms: [Form, ...Form[]]) => forms[seed % forms.length] as Form,
     /** The address under which pictures are served. */
     origin: 'http://localhost',
     findMember: (name: unknown) => {

@@ -35,8 +35,8 @@ export function pushHappenings(world: World) {
 
   function settled(event: SandboxEvent, bets: Bet[]) {
     for (const bet of bets) {
-      toMember(bet, 'bet:status_changed', { betId: bet.id, status: bet.status });
-      if (bet.winAmount) balance(bet, 'bet_won', { change: bet.winAmount, betId: bet.id });
+      toMember(bet, 'bet:status_changed', { betId: bet.id });
+      if (bet.winAmount) balance(bet, 'bet_won', { change: bet.winAmount });
       else if (bet.refunded) balance(bet, 'bet_refunded');
     }
     status(event);
@@ -57,7 +57,7 @@ export function pushHappenings(world: World) {
       }
       case 'cancelled': {
         const { bet, freed } = happening;
-        for (const one of [bet, ...freed]) toMember(one, 'bet:status_changed', { betId: one.id, status: one.status });
+        for (const one of [bet, ...freed]) toMember(one, 'bet:status_changed', { betId: one.id });
         balance(bet, 'bet_refunded');
         for (const one of happening.taken) taken(one, event.outcomes.length > 2);
         return odds(event);

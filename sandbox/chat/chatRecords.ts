@@ -1,16 +1,32 @@
 import { mediumUrl } from '../base/media.ts';
-import type { Member } from '../base/types.ts';
+import type { Member, SandboxEvent } from '../base/types.ts';
 import type { World } from '../base/world.ts';
 import { challengeRecord } from '../challenges/challengeRecord.ts';
-import { eventRecord } from '../events/eventRecords.ts';
 import { cardOf, memberCard } from '../members/memberRecords.ts';
 import { pictureUrl } from '../pictures/pictureUrl.ts';
 import { presenceOf } from '../social/friendships.ts';
 import { sonicStickerRecord } from '../stickers/sonicStickers.ts';
-import { servedKlash } from '../wall/klashRecords.ts';
+import { wallIn } from '../wall/klashs.ts';
 import { type ChatMessage, type Conversation, lastNewsOf, type Said, shownTo, unreadBy } from './chatTypes.ts';
 
 export const iso = (at: number | undefined) => (at === undefined ? undefined : new Date(at).toISOString());
+
+/** As much of an event as a message brings. */
+function eventSummary(world: World, event: SandboxEvent) {
+  const { id, title, status, picture, bettingClosesAt, outcomes, winner } = event;
+  const [a, b] = outcomes;
+  const sides = outcomes.length === 2 && { issueA: a?.label, issueB: b?.label };
+  const times = { closesAt: iso(bettingClosesAt), winningIssue: winner ?? null };
+  return { id, title, status, imageUrl: pictureUrl(world, picture), ...times, ...sides };
+}
+
+/** The same of a klash; null once it is gone. */
+function klashSummary(world: World, wallBetId: string) {
+  const klash = wallIn(world).find(wallBetId);
+  if (!klash) return null;
+  const { title, imageUrl, closesAt } = eventSummary(world, klash.event);
+  return { id: klash.id, status: klash.status, remaining: klash.remaining, event: { title, imageUrl, closesAt } };
+}
 
 /** What the type of a message adds to it. */
 export function attachments(world: World, viewer: Member, message: Said & Pick<ChatMessage, 'transcription'>) {
@@ -25,8 +41,8 @@ export function attachments(world: World, viewer: Member, message: Said & Pick<C
       transcription,
     }),
     ...(sonicStickerId && { sonicStickerId, sonicSticker: sonicStickerRecord(world, sonicStickerId) }),
-    ...(event && { eventId: event.id, event: eventRecord(world, event, viewer) }),
-    ...(wallBetId && { wallBetId, wallBet: servedKlash(world, viewer, wallBetId) }),
+    ...(event && { eventId: event.id, event: eventSummary(world, event) }),
+    ...(wallBetId && { wallBetId, wallBet: klashSummary(world, wallBetId) }),
     ...(challenge && {
       challengeId: challenge.id,
       challenge: challengeRecord(world, viewer, challenge),
@@ -51,7 +67,6 @@ export function messageRecord(world: World, viewer: Member, conversation: Conver
     id,
     conversationId: conversation.id,
     senderId,
-    sender: cardOf(world, senderId),
     type,
     content: isDeleted ? null : content,
     createdAt: iso(message.at),

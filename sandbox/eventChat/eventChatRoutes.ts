@@ -7,6 +7,7 @@ import { signedIn, text } from '../base/requests.ts';
 import type { SandboxEvent } from '../base/types.ts';
 import type { World } from '../base/world.ts';
 import type { Happening } from '../betting/market.ts';
+import { stakesByOutcome } from '../events/eventRecords.ts';
 import { findEvent } from '../events/eventRoutes.ts';
 import { countOr } from '../events/eventSearch.ts';
 import { cardOf } from '../members/memberRecords.ts';
@@ -29,7 +30,8 @@ export function eventChatRoutes(world: World) {
   routes.get('/events/:id/chat/messages', (c) => {
     signedIn(world, c);
     const talk = createEventTalk(world, findEvent(world, c.req.param('id')));
-    return c.json({ messages: talk.last(countOr(c.req.query('limit'), 30)) });
+    const messages = talk.last(countOr(c.req.query('limit'), 30));
+    return c.json(world.oneForm<object>(messages, { messages }, { data: messages }));
   });
 
   routes.delete('/events/:id/chat/messages/:messageId', (c) => {
@@ -48,17 +50,13 @@ export function eventChatRoutes(world: World) {
 function audience(world: World, { id }: SandboxEvent) {
   const since = world.clock.now() - DAY;
   const recent = world.market.betsOn(id).filter(({ createdAt }) => createdAt > since);
-  return { eventId: id, count: 1 + new Set(recent.map(({ memberId }) => memberId)).size };
+  return { count: 1 + new Set(recent.map(({ memberId }) => memberId)).size };
 }
 
 function momentum(world: World, event: SandboxEvent) {
-  const bets = world.market.betsOn(event.id);
-  const total = (list: typeof bets) => list.reduce((sum, { amount }) => sum + amount, 0);
-  const byOutcome = event.outcomes.map(({ code }) => {
-    const backed = bets.filter(({ issue }) => issue === code);
-    return { code, totalBets: backed.length, totalAmount: total(backed) };
-  });
-  return { eventId: event.id, totalBets: bets.length, totalAmount: total(bets), byOutcome };
+  const byOutcome = stakesByOutcome(event, world.market.betsOn(event.id));
+  const asFigures = byOutcome.map(({ code, totalAmount, betCount }) => ({ code, totalAmount, totalBets: betCount }));
+  return world.oneForm<object>({ byOutcome }, { byOutcome: asFigures });
 }
 
 /** What happens on the market is seen in the chat, and some of those who bet say a word. */
@@ -66,7 +64,7 @@ function tellTheChat(world: World, happening: Happening) {
   const { event } = happening;
   if (!world.channel.isWatched(event.id)) return;
   const push = (name: string, payload: object) =>
-    world.channel.push(rooms.event(event.id), `event_chat:${name}`, { eventId: event.id, ...payload });
+    world.channel.push(rooms.event(event.id), `event_chat:${name}`, payload);
   if (happening.kind === 'resolved') {
     push('resolved', { chatExpiresAt: new Date(closesAt(event) ?? 0).toISOString() });
   }
@@ -111,14 +109,14 @@ export function openEventChat(socket: Socket, world: World) {
         act(findEvent(world, text(payload?.eventId)), payload);
       } catch (refusal) {
         if (!(refusal instanceof Refusal)) throw refusal;
-        socket.emit('event_chat:error', { eventId: payload?.eventId, message: refusal.message, ...refusal.details });
+        socket.emit('event_chat:error', { message: refusal.message, ...refusal.details });
       }
     });
   const everybody = ({ id }: SandboxEvent, name: string, payload: object | null) =>
     payload && world.channel.push(rooms.event(id), `event_chat:${name}`, payload);
 
   hear('join:event', (event) => {
-    socket.emit('event_chat:history', { eventId: event.id, messages: createEventTalk(world, event).last(HISTORY) });
+    socket.emit('event_chat:history', { messages: createEventTalk(world, event).last(HISTORY) });
     socket.emit('event_chat:online_count', audience(world, event));
     socket.emit('event_chat:momentum', momentum(world, event));
   });
@@ -133,8 +131,6 @@ export function openEventChat(socket: Socket, world: World) {
     ),
   );
   hear('event_chat:typing', ({ id }, payload) =>
-    socket
-      .to(rooms.event(id))
-      .emit('event_chat:typing', { eventId: id, userId: memberId, isTyping: payload?.isTyping === true }),
+    socket.to(rooms.event(id)).emit('event_chat:typing', { userId: memberId, isTyping: payload?.isTyping === true }),
   );
 }

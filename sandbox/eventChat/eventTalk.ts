@@ -69,8 +69,7 @@ export function createEventTalk(world: World, event: SandboxEvent) {
     const quoted = replyToId && talk.find((one) => one.id === replyToId);
     return {
       ...{ id, content, type, stickerId, sonicStickerId, isDeleted },
-      eventId: event.id,
-      user: cardOf(world, memberId),
+      user: { id: memberId, username: cardOf(world, memberId)?.username },
       userIssue: sideOf(world, event, memberId),
       reactions: [...reactions].map(([emoji, { size }]) => ({ emoji, count: size })),
       replyTo: quoted
@@ -78,7 +77,6 @@ export function createEventTalk(world: World, event: SandboxEvent) {
             id: quoted.id,
             content: quoted.isDeleted ? null : quoted.content,
             isDeleted: quoted.isDeleted ?? false,
-            user: cardOf(world, quoted.memberId),
           }
         : null,
       createdAt: new Date(at).toISOString(),
@@ -107,7 +105,7 @@ export function createEventTalk(world: World, event: SandboxEvent) {
     if (action === 'added') members.add(memberId);
     if (members.size) entry.reactions.set(emoji, members);
     else entry.reactions.delete(emoji);
-    return { eventId: event.id, messageId: entry.id, emoji, action };
+    return { messageId: entry.id, emoji, action };
   }
 
   function remove(memberId: string, messageId: unknown) {

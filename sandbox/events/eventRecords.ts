@@ -23,18 +23,28 @@ function estimatedWait(world: World, bets: Bet[], code: string) {
   return others ? Math.round(DAY / 1000 / others) : null;
 }
 
-/** The odds as they are served and pushed. */
+/** The odds as they are pushed. Of a two-sided event some servers tell the sides alone. */
 export function oddsRecord(world: World, event: SandboxEvent) {
   const bets = world.market.betsOn(event.id);
-  const byOutcome = stakesByOutcome(event, bets).map((entry) => ({
-    ...entry,
-    estimatedWait: estimatedWait(world, bets, entry.code),
-  }));
-  const side = (code: string) => {
-    const found = byOutcome.find((entry) => entry.code === code);
-    return { totalAmount: found?.totalAmount ?? 0, betCount: found?.betCount ?? 0 };
+  const byOutcome = stakesByOutcome(event, bets);
+  const side = (code: string) => ({ totalAmount: byOutcome.find((entry) => entry.code === code)?.totalAmount ?? 0 });
+  return {
+    eventId: event.id,
+    totalPool: sum(bets),
+    issueA: side('A'),
+    issueB: side('B'),
+    byOutcome: event.outcomes.length > 2 ? byOutcome : world.oneForm(undefined, byOutcome),
   };
-  return { eventId: event.id, totalPool: sum(bets), issueA: side('A'), issueB: side('B'), byOutcome };
+}
+
+/** Those who ask for the odds are told as well how long a stake waits. */
+export function servedOdds(world: World, event: SandboxEvent) {
+  const bets = world.market.betsOn(event.id);
+  const { byOutcome, ...odds } = oddsRecord(world, event);
+  const waitOn = (code: string) => estimatedWait(world, bets, code);
+  return byOutcome
+    ? { ...odds, byOutcome: byOutcome.map((entry) => ({ ...entry, estimatedWait: waitOn(entry.code) })) }
+    : { ...odds, estimatedWaitA: waitOn('A'), estimatedWaitB: waitOn('B') };
 }
 
 function statsRecord(event: SandboxEvent, bets: Bet[]) {
@@ -74,7 +84,6 @@ export function eventRecord(world: World, event: SandboxEvent, viewer?: Member) 
     status: event.status,
     inPoolPhase: event.status === 'POOL_PHASE',
     pricingMode: event.outcomes.length > 2 ? 'MARKET' : 'EVEN_MONEY',
-    isFeatured: event.featured,
     createdAt: iso(event.opensAt),
     opensAt: iso(event.opensAt),
     bettingClosesAt: iso(event.bettingClosesAt),

@@ -5,8 +5,8 @@ import type { World } from '../base/world.ts';
 import { publicTalk } from '../eventChat/talk.ts';
 import { cardOf } from '../members/memberRecords.ts';
 import { isNamedTo } from '../settings/privacy.ts';
-import { eventRecord, oddsRecord, publicEventRecord } from './eventRecords.ts';
-import { countOr, hasStarted, isOpen, searchEvents } from './eventSearch.ts';
+import { eventRecord, publicEventRecord, servedOdds } from './eventRecords.ts';
+import { countOr, hasStarted, searchEvents } from './eventSearch.ts';
 import { THEMATICS } from './thematics.ts';
 
 /** Clients say which optional features they know; an older one never gets an event that it can't draw. */
@@ -61,10 +61,9 @@ export function eventRoutes(world: World) {
     const found = searchEvents(world, query, knowsManyOutcomes(c));
     const from = countOr(offset, 0, Number.MAX_SAFE_INTEGER);
     const page = found.slice(from, from + countOr(limit, 10));
-    return c.json({
-      data: page.map((event) => eventRecord(world, event, member)),
-      meta: { total: found.length, limit: countOr(limit, 10), offset: from },
-    });
+    const events = page.map((event) => eventRecord(world, event, member));
+    const total = found.length;
+    return c.json(world.oneForm<object>({ events, total }, { data: events, meta: { total } }));
   });
 
   routes.get('/events/:id', (c) => {
@@ -74,8 +73,7 @@ export function eventRoutes(world: World) {
 
   routes.get('/events/:id/odds', (c) => {
     signedIn(world, c);
-    const event = findEvent(world, c.req.param('id'));
-    return c.json({ ...oddsRecord(world, event), isOpen: isOpen(world, event) });
+    return c.json(servedOdds(world, findEvent(world, c.req.param('id'))));
   });
 
   /** Newest first; the cursor is the last bet seen. */

@@ -44,7 +44,7 @@ function snapshots(world: World, event: SandboxEvent, from: number, count = POIN
 }
 
 function marketState(world: World, event: SandboxEvent) {
-  const [a, b] = oddsRecord(world, event).byOutcome;
+  const [a, b] = stakesByOutcome(event, world.market.betsOn(event.id));
   const total = (a?.totalAmount ?? 0) + (b?.totalAmount ?? 0);
   const tension = total && event.outcomes.length === 2 ? Math.abs(2 * ((a?.totalAmount ?? 0) / total) - 1) : 0;
   const left = event.bettingClosesAt - world.clock.now();
@@ -77,7 +77,8 @@ export function marketRoutes(world: World) {
   read('snapshots', (event, { period = '24h' }) => {
     const from = world.clock.now() - (WINDOWS[period.toLowerCase()] ?? DAY);
     const before = event.opensAt < from ? snapshot(world, event, from).byOutcome : [];
-    return { snapshots: snapshots(world, event, from), baselineByOutcome: before };
+    const taken = snapshots(world, event, from);
+    return world.oneForm<object>(taken, { snapshots: taken, baselineByOutcome: before });
   });
 
   read('odds-history', (event, { limit }) => ({

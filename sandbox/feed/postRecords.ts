@@ -19,7 +19,7 @@ export const textOfPost = ({ texts }: SandboxPost) => Object.values(texts)[0] ??
 function authorRecord(world: World, id: string, english: boolean) {
   const author = world.members.find((member) => member.id === id);
   const tier = author && progressOf(world, author, english).currentTier;
-  return { ...cardOf(world, id), tier: tier && { level: tier.level, name: tier.name, emoji: tier.emoji } };
+  return { ...cardOf(world, id), tier: tier && { name: tier.name } };
 }
 
 function reactionsRecord(reactions: Reactions, viewer: Member) {

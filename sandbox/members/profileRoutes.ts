@@ -78,7 +78,7 @@ export function profileRoutes(world: World) {
       globalRank: 0,
       totalBets: market.betsOf(member.id).length,
       totalWins: won.length,
-      winRate: settled.length ? won.length / settled.length : 0,
+      winRate: settled.length ? (won.length / settled.length) * world.oneForm(1, 100) : 0,
       profit: paid - settled.reduce((sum, { amount }) => sum + amount, 0),
       currentStreak: run.current,
       bestStreak: run.best,

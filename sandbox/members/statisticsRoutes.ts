@@ -15,15 +15,6 @@ const total = (bets: Bet[], amountOf: (bet: Bet) => number) => bets.reduce((sum,
 const stakeOf = ({ amount, refunded }: Bet) => amount - refunded;
 const netOf = (bet: Bet) => (bet.winAmount ?? 0) - stakeOf(bet);
 
-function longestRun(settled: Bet[]) {
-  let [run, best] = [0, 0];
-  for (const { status } of settled.toSorted((one, other) => (one.resolvedAt ?? 0) - (other.resolvedAt ?? 0))) {
-    run = status === 'WON' ? run + 1 : 0;
-    best = Math.max(best, run);
-  }
-  return best;
-}
-
 function challengeSummary(world: World, member: Member, since: number) {
   const all = challengesIn(world)
     .of(member)
@@ -39,8 +30,7 @@ function challengeSummary(world: World, member: Member, since: number) {
 
 function statisticsOf(world: World, member: Member, since: number) {
   const bets = world.market.betsOf(member.id).filter(({ resolvedAt, createdAt }) => (resolvedAt ?? createdAt) >= since);
-  const having = (...statuses: Bet['status'][]) => bets.filter(({ status }) => statuses.includes(status));
-  const settled = having('WON', 'LOST');
+  const settled = bets.filter(({ status }) => status === 'WON' || status === 'LOST');
   const context = (origin: Bet['origin']) => ({
     settledStake: total(
       settled.filter((bet) => bet.origin === origin),
@@ -49,15 +39,7 @@ function statisticsOf(world: World, member: Member, since: number) {
   });
   const byThematic = Map.groupBy(bets, ({ eventId }) => world.events.find(({ id }) => id === eventId)?.thematic);
   return {
-    totalBets: bets.length,
-    wonBets: having('WON').length,
-    lostBets: having('LOST').length,
-    pendingBets: having('PENDING', 'MATCHED', 'POOLED').length,
-    refundedBets: having('CANCELLED', 'REFUNDED').length,
     netProfit: total(settled, netOf),
-    bestStreak: longestRun(settled),
-    biggestWin: having('WON').length ? Math.max(...having('WON').map(netOf)) : null,
-    averageStake: bets.length ? Math.round(total(bets, ({ amount }) => amount) / bets.length) : null,
     byContext: {
       events: context(undefined),
       wall: context('WALL'),

@@ -51,7 +51,7 @@ test('a switch takes the alert away and keeps the row; a blocked member is not h
   const follow = () => notify(world, me.id, { type: 'NEW_FOLLOWER', title: 'te suit', actorId: other.id });
   await ask('PATCH /notifications/preferences', { notifSocialEnabled: false });
   follow();
-  expect(push.mock.calls[0]?.[2]).toEqual({ id: expect.any(String), type: 'NEW_FOLLOWER' });
+  expect(push.mock.calls[0]).toEqual([expect.anything(), 'notification:new', undefined]);
   blocksIn(world).add(me.id, other.id);
   follow();
   expect(inboxOf(world, me.id)).toHaveLength(before + 1);

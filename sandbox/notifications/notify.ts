@@ -17,8 +17,8 @@ export function notify(world: World, memberId: string, news: News, { listed = tr
   if (!member || actorId === memberId || (actorId && blocksIn(world).between(actorId, memberId))) return;
   const notice = newNotice(world, news);
   if (listed) file(world, memberId, notice);
-  // Without its words it refreshes the lists and raises no banner.
-  const told = wantsAlert(world, memberId, type) ? noticeRecord(world, member, notice) : { id: notice.id, type };
+  // A browser gets no pushes of its own: there the record stands in for one.
+  const told = wantsAlert(world, memberId, type) ? noticeRecord(world, member, notice) : undefined;
   world.channel.push(rooms.member(memberId), 'notification:new', told);
   if (listed) tellUnreadCount(world, memberId);
 }

@@ -80,8 +80,7 @@ export function progressOf(world: World, member: Member, english = false) {
     breakdown: {
       accuracy: { value: predictionRate / 100 },
       volume: { value: Math.min(1, settled / FULL_VOLUME) },
-      regularity: { value: activeDays / REGULARITY_DAYS },
     },
-    regularity: { activeDays, windowDays: REGULARITY_DAYS },
+    regularity: { activeDays, windowDays: REGULARITY_DAYS, value: activeDays / REGULARITY_DAYS },
   };
 }

@@ -35,7 +35,8 @@ export const referralRoutes = (world: World) =>
           };
         });
       const referredBy = inviterId && cardOf(world, inviterId);
-      return c.json({ referralCode: username, referredBy, referrals, rewards: REFERRAL_REWARDS });
+      const table = world.oneForm<object>({ rewards: REFERRAL_REWARDS }, { scale: REFERRAL_REWARDS });
+      return c.json({ referralCode: username, referredBy, referrals, ...table });
     })
     .post('/referrals/apply', async (c) => {
       const inviter = applyReferral(world, signedIn(world, c), text((await bodyOf(c)).code));

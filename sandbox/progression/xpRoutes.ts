@@ -46,16 +46,15 @@ export function xpRoutes(world: World) {
     });
   });
 
-  routes.get('/xp/history', (c) =>
-    c.json(
-      pageOf(c, mine(c).gains.toReversed()).map(({ id, reason, amount, at }) => ({
-        id,
-        reason,
-        amount,
-        createdAt: new Date(at).toISOString(),
-      })),
-    ),
-  );
+  routes.get('/xp/history', (c) => {
+    const rows = pageOf(c, mine(c).gains.toReversed()).map(({ id, reason, amount, at }) => ({
+      id,
+      reason,
+      amount,
+      createdAt: new Date(at).toISOString(),
+    }));
+    return c.json(world.oneForm<object>(rows, { history: rows }));
+  });
 
   routes.get('/xp/scale', (c) => {
     const multiplier = multiplierAt(mine(c).total);

@@ -35,7 +35,8 @@ export function statusRoutes(world: World) {
     const live = statuses()
       .liveFor(member)
       .filter(({ authorId }) => authorId === c.req.param('id'));
-    return c.json({ statuses: live.map((status) => statusRecord(world, member, status)) });
+    const records = live.map((status) => statusRecord(world, member, status));
+    return c.json({ statuses: world.oneForm(records, records.toReversed()) });
   });
 
   routes.post('/status/mute/:id', async (c) => {

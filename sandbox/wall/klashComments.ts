@@ -26,11 +26,16 @@ export function klashCommentRoutes(world: World) {
   }
 
   /** An anonymous poster writes behind the mask of their klash. */
+  const authorOf = (klash: SandboxKlash, id: string) =>
+    klash.isAnonymous && id === klash.posterId
+      ? { id: null, username: posterRecord(world, klash).displayName }
+      : cardOf(world, id);
+
   const record = (viewer: Member, klash: SandboxKlash, comment: SandboxComment): Record<string, unknown> => ({
     id: comment.id,
     content: comment.content,
     createdAt: new Date(comment.createdAt).toISOString(),
-    author: comment.authorId === klash.posterId ? posterRecord(world, klash) : cardOf(world, comment.authorId),
+    author: authorOf(klash, comment.authorId),
     parentId: comment.parentId,
     replies: commentsOf(klash)
       .filter(({ parentId }) => parentId === comment.id)

@@ -1,9 +1,7 @@
-import type { Query } from '@tanstack/react-query';
 import { PersistQueryClientProvider } from '@tanstack/react-query-persist-client';
 import type { ReactNode } from 'react';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
-import { shouldPersistQueryKey } from '#/core/cache/persistedKeys';
-import { PERSIST_MAX_AGE, persister } from '#/core/cache/persistence';
+import { isWorthSaving, PERSIST_MAX_AGE, persister } from '#/core/cache/persistence';
 import { queryClient } from '#/core/cache/queryClient';
 import { NetworkProvider } from '#/core/network/NetworkProvider';
 import { SocketProvider } from '#/core/socket/SocketProvider';
@@ -31,11 +29,8 @@ const persistOptions = {
   persister,
   maxAge: PERSIST_MAX_AGE,
   buster: appInfo.version,
-  dehydrateOptions: {
-    // Asked of every query at every change of the cache: what is never saved must not be copied each time.
-    shouldDehydrateQuery: ({ queryKey, state }: Pick<Query, 'queryKey' | 'state'>) =>
-      state.status !== 'error' && state.status !== 'pending' && shouldPersistQueryKey(queryKey),
-  },
+  // Asked of every query at every change of the cache: what is never saved must not be copied each time.
+  dehydrateOptions: { shouldDehydrateQuery: isWorthSaving },
 };
 
 const LazyBanner = withSuspense(

@@ -3,6 +3,7 @@ import '#/i18n/i18n';
 import { configureReanimatedLogger, ReanimatedLogLevel } from 'react-native-reanimated';
 import { initCertificatePinning } from '#/core/certificatePinning';
 import { CRASH_REPORT_URL } from '#/core/environment';
+import { brancherEtatsGlobaux } from '#/core/session/globalStates';
 import { aEffacerDeLAppareil } from '#/core/session/purge';
 import { eraseExports } from '#/features/settings/account/exportFiles';
 import { effacerBrouillonStatut } from '#/features/status/draft/statusDraft';
@@ -23,5 +24,7 @@ monitoring.start(CRASH_REPORT_URL, {
   environment: appInfo.isRelease ? 'production' : 'development',
 });
 monitoring.startSpan('app.boot.gate', 'app.start');
+// Before the first request: a session that ended while the app was closed is refused to that one.
+brancherEtatsGlobaux();
 // It reports its own failure, and the socket waits for its success.
 initCertificatePinning().catch(() => {});

@@ -10,6 +10,7 @@ import {
   montrerBanniere,
   reinitialiserBanniere,
 } from './bannerBus';
+import { purgerEtatsDeSession } from './session/purge';
 
 const banniere = (id: string): InAppBanner => ({ id, type: '', titre: id, texte: '', acteur: null, ouvrir() {} });
 
@@ -29,6 +30,12 @@ test('a banner needs a host, a relay and no modal on top', () => {
   expect(banniereDisponible()).toBe(true);
   quitter();
   expect(banniereDisponible()).toBe(false);
+});
+
+test('the next member is shown nothing of the last one', () => {
+  montrerBanniere(banniere('a'));
+  purgerEtatsDeSession();
+  expect(banniereCourante()).toBeNull();
 });
 
 test('closing an older banner leaves the newer one', () => {

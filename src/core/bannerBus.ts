@@ -1,4 +1,5 @@
 import { createStore } from './createStore';
+import { auFinDeSession } from './session/purge';
 
 /** What a notification received while the app is open shows in it. */
 export interface InAppBanner {
@@ -57,6 +58,9 @@ export const montrerBanniere = (banniere: InAppBanner) => publier(banniere);
 export function fermerBanniere(id?: string) {
   if (id === undefined || id === courante?.id) publier(null);
 }
+
+// It would open what was told to the last member.
+auFinDeSession(() => fermerBanniere());
 
 export const banniereCourante = () => courante;
 

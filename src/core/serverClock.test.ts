@@ -1,5 +1,6 @@
+import { setAppPhase } from '#/platform/appState/fake';
 import { HEURE } from './format/dates';
-import { noteServerTime, onServerClockSet, serverNow } from './serverClock';
+import { noteServerTime, onPhoneClockSet, onServerClockSet, serverNow } from './serverClock';
 
 const NOON = Date.parse('2026-06-01T12:00:00Z');
 
@@ -28,4 +29,22 @@ test('the time is that of the server, and only a difference that no delay explai
   expect(offAfter(0, 50, 50)).toBe(0);
   noteServerTime('soon', 0);
   expect(serverNow()).toBe(Date.now());
+});
+
+test('a phone clock that is set while the app is in front is noticed, and what is drawn by it follows a return', () => {
+  jest.useFakeTimers();
+  const [set, redrawn] = [jest.fn(), jest.fn()];
+  const stops = [onPhoneClockSet(set), onServerClockSet(redrawn)];
+  jest.advanceTimersByTime(60_000);
+  setAppPhase('background');
+  jest.setSystemTime(Date.now() + HEURE);
+  jest.advanceTimersByTime(60_000);
+  jest.setSystemTime(Date.now() + HEURE);
+  setAppPhase('active');
+  jest.advanceTimersByTime(60_000);
+  expect([set.mock.calls.length, redrawn.mock.calls.length]).toEqual([0, 1]);
+  jest.setSystemTime(Date.now() - HEURE);
+  jest.advanceTimersByTime(60_000);
+  expect([set.mock.calls.length, redrawn.mock.calls.length]).toEqual([1, 1]);
+  for (const stop of stops) stop();
 });

@@ -16,7 +16,8 @@ interface ToastAction {
   onPress: () => void;
 }
 
-const ERROR_MS = 4000;
+/** Also for one that is sent without a time of its own. */
+export const ERROR_MS = 4000;
 
 /** Carries short messages to whoever shows them. Sent while nobody listens, a message is lost. */
 export class ToastService {

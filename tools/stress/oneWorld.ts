@@ -4,6 +4,8 @@ import { runAppCode, speedUp } from './appInNode.ts';
 export interface Result {
   figures: Record<string, string | number>;
   faults: string[];
+  /** Why there was no run at all. */
+  refusal?: string;
 }
 
 const SPEED = 20;

@@ -31,6 +31,11 @@ export async function stress({ seed, actions, isLate }: Run) {
   const { setNetwork } = await import('#/platform/reachability/fake');
 
   const only = process.env.STRESS_KINDS?.split(',');
+  const unknown = only?.find((name: string) => !Object.hasOwn(KINDS, name));
+  if (unknown !== undefined) {
+    const refusal = `STRESS_KINDS names "${unknown}": choose among ${Object.keys(KINDS).join(',')}.`;
+    return { figures: {}, faults: [], refusal };
+  }
   const kinds = Object.entries(KINDS).filter(([name]) => !only || only.includes(name));
   const deck = kinds.flatMap((entry) => Array.from({ length: entry[1].weight }, () => entry));
   const members = world.members.filter(({ blocked }) => !blocked).slice(0, 2);

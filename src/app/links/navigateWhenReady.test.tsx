@@ -12,7 +12,8 @@ function Page() {
   const [isOpen, setOpen] = useState(true);
   return (
     <ThemeProvider>
-      <FeuilleV2 onClose={() => setOpen(false)} titre="Ta mise" visible={isOpen}>
+      {/* On a step from which the phone's Back leads to the one before. */}
+      <FeuilleV2 onClose={() => setOpen(false)} onRetour={() => {}} titre="Ta mise" visible={isOpen}>
         <TexteV2>Contenu</TexteV2>
       </FeuilleV2>
     </ThemeProvider>

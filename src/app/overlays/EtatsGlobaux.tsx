@@ -1,7 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import {
-  brancherEtatsGlobaux,
   fermerFinDeSession,
   lireEtatsGlobaux,
   sAbonnerEtatsGlobaux,
@@ -62,7 +61,6 @@ function useRelecture(enMaintenance: boolean) {
 export function EtatsGlobaux() {
   const { maintenance, finDeSession } = useSyncExternalStore(sAbonnerEtatsGlobaux, lireEtatsGlobaux, lireEtatsGlobaux);
   const [verification, setVerification] = useState(false);
-  useEffect(() => brancherEtatsGlobaux(), []);
   useRelecture(maintenance !== null);
 
   if (maintenance) {

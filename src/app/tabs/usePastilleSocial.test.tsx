@@ -4,7 +4,7 @@ import { memberOf, newClient } from '#/core/session/testMember';
 import { handleUnreadCount } from '#/features/chat/live/dmHandlers';
 import { usePastilleSocial } from './usePastilleSocial';
 
-test('the badge counts unread messages and received challenges, and follows them', async () => {
+test('the badge counts unread direct messages and received challenges, and follows them', async () => {
   const client = newClient();
   client.setQueryData(
     queryKeys.conversations.all,
@@ -24,7 +24,7 @@ test('the badge counts unread messages and received challenges, and follows them
     { ...challenge, expiresAt: '2026-01-01T00:00:00Z' },
   ]);
   const { result } = await renderHook(usePastilleSocial, { wrapper: memberOf(client) });
-  expect(result.current).toBe(6);
+  expect(result.current).toBe(5);
   handleUnreadCount(client, { conversationId: 'c1', unreadCount: 4 });
-  await waitFor(() => expect(result.current).toBe(10));
+  await waitFor(() => expect(result.current).toBe(9));
 });

@@ -1,7 +1,7 @@
 import { useSceneCounts } from '#/features/social/hub/useSceneCounts';
 
-/** What waits for the member on the Social tab: the badges of its scenes together. */
+/** What somebody waits for: direct messages and challenges. A league's chat goes on without the member. */
 export function usePastilleSocial() {
-  const { discussions, challenges } = useSceneCounts();
-  return discussions + challenges;
+  const { direct, challenges } = useSceneCounts();
+  return direct + challenges;
 }

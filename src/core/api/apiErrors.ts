@@ -37,12 +37,12 @@ export const getErrorStatus = (failure: unknown): number | undefined =>
   });
 
 /** The server's own codes are lower-case words; those of the connection, and the names of a status, are not. */
-const isCode = (value: unknown): value is string => typeof value === 'string' && /^[a-z][a-z0-9_]*$/.test(value);
+const estCodeMetier = (value: unknown): value is string => typeof value === 'string' && /^[a-z][a-z0-9_]*$/.test(value);
 
 function codeIn(failure: unknown, fields: readonly string[]): string | null {
   const body = refusalBody(failure);
-  const served = fields.map((field) => body[field]).find(isCode);
-  return served ?? findIn(failure, ({ code }) => (isCode(code) ? code : undefined)) ?? null;
+  const served = fields.map((field) => body[field]).find(estCodeMetier);
+  return served ?? findIn(failure, ({ code }) => (estCodeMetier(code) ? code : undefined)) ?? null;
 }
 
 /** The server's own code of a refusal. */

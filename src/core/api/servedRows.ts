@@ -24,3 +24,14 @@ export function rowsOf(body: unknown): Row[] {
   const { data } = fieldsOf(body);
   return listOf(Array.isArray(data) ? data : body).filter(isRow);
 }
+
+/** A list that comes alone or in a record, under whatever name. Undefined when there is none. */
+export const listWithin = (body: unknown): unknown[] | undefined =>
+  [body, ...Object.values(fieldsOf(body))].find((one) => Array.isArray(one));
+
+/** The rows that can be shown. One odd row is left out; a list of nothing else isn't the one that was asked for. */
+export function soundRows(list: readonly unknown[], isSound: (row: Row) => boolean): Row[] {
+  const rows = list.filter(isRow).filter(isSound);
+  if (list.length > 0 && rows.length === 0) throw new TypeError('The answer is not the list that was asked for.');
+  return rows;
+}

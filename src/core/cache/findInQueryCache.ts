@@ -10,14 +10,26 @@ function listsOf(data: unknown): unknown[][] {
   return pages.map((page: Lists) => page?.data).filter((list) => Array.isArray(list));
 }
 
+const idOf = (item: unknown) => (item as { id?: unknown } | null | undefined)?.id;
+
 /** A record that some list under this key already holds, so that its own screen has something to show at once. */
 export function findInQueryCache<T>(client: QueryClient, key: QueryKey, id: string | number | null | undefined) {
   if (!id) return undefined;
   for (const query of client.getQueryCache().findAll({ queryKey: key })) {
     for (const list of listsOf(query.state.data)) {
-      const found = list.find((item) => (item as { id?: unknown } | null | undefined)?.id === id);
+      const found = list.find((item) => idOf(item) === id);
       if (found) return found as T;
     }
   }
   return undefined;
+}
+
+/**
+ * A covered page asks for nothing, and no change reaches its lists: back in front, they would still count as fresh. Those
+ * that hold a record which has changed are marked as old, and read as soon as they show again.
+ */
+export function outdateCoveredLists(client: QueryClient, key: QueryKey, id: string) {
+  for (const query of client.getQueryCache().findAll({ queryKey: key, type: 'inactive' })) {
+    if (listsOf(query.state.data).some((list) => list.some((item) => idOf(item) === id))) query.invalidate();
+  }
 }

@@ -25,15 +25,16 @@ function placeOfRows(pages: readonly unknown[]) {
 /** For the `meta` of a list whose screen holds back what has arrived above the rows that were there. */
 export const HOLDS_ARRIVALS = { holdsArrivals: true };
 
+/** By offset or by number: the next page begins at a place of its own, whatever the earlier ones hold by now. */
+const isCounted = ({ pageParams }: Pages) => pageParams.some((asked) => typeof asked === 'number');
+
 /**
  * A list whose first page has been read again. What new rows have pushed off it goes on at the head of the second page,
- * and no row stands twice. Undefined when that can't be told: all of it has to be read then.
+ * and no row stands twice. Undefined when that can't be told: all of it has to be read then. So does a list of counted
+ * pages that has lost a row: all below have moved up, and reading on would skip as many.
  */
-export function withFirstPage(
-  { pages, pageParams }: Pages,
-  fresh: unknown,
-  { holdsArrivals = false } = {},
-): Pages | undefined {
+export function withFirstPage(list: Pages, fresh: unknown, { holdsArrivals = false } = {}): Pages | undefined {
+  const { pages, pageParams } = list;
   const place = placeOfRows([fresh, ...pages]);
   if (!place) return undefined;
   const rowsOfPage = (page: unknown) => {
@@ -57,6 +58,8 @@ export function withFirstPage(
   // Where the page ends with a row from further down, that one has come up in place of one that is gone.
   const hasPushedOff = keepsAll || (stoodOn(before) && ids.some((id) => !known.includes(id)));
   const pushedOff = hasPushedOff ? old.slice(keepsAll ? 0 : last + 1).filter(isElsewhere) : [];
+  if (others.length > 0 && isCounted(list) && old.some((row) => isElsewhere(row) && !pushedOff.includes(row)))
+    return undefined;
   const below = others.length === 0 && pushedOff.length > 0 ? [place.write(before, [])] : others;
   const rest = below.map((page, index) =>
     place.write(page, [...(index === 0 ? pushedOff : []), ...rowsOfPage(page).filter(isElsewhere)]),

@@ -2,8 +2,9 @@ import { QueryClient } from '@tanstack/react-query';
 import { persistQueryClientRestore, persistQueryClientSave } from '@tanstack/react-query-persist-client';
 import { keyValue } from '#/platform/keyValue';
 import { failing, stored } from '#/platform/keyValue/fake';
+import { setNetwork } from '#/platform/reachability/fake';
 import { shouldPersistQueryKey } from './persistedKeys';
-import { CACHE_STORAGE_KEY, createCachePersister } from './persistence';
+import { CACHE_STORAGE_KEY, createCachePersister, isWorthSaving } from './persistence';
 import { queryKeys, sharedKeys } from './queryKeys';
 
 const message = (id: number) => ({ id: `m${id}`, content: `$& "${id}"` });
@@ -13,7 +14,8 @@ let persister = createCachePersister();
 let client = new QueryClient();
 let writes: jest.SpyInstance;
 
-const save = () => persistQueryClientSave({ queryClient: client, persister, buster: '1' });
+const dehydrateOptions = { shouldDehydrateQuery: isWorthSaving };
+const save = () => persistQueryClientSave({ queryClient: client, persister, buster: '1', dehydrateOptions });
 const wait = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 
 async function restart(buster = '1') {
@@ -111,6 +113,23 @@ test('the next start shows what was there, with long histories cut and private f
   expect(client.getQueryData(conversations.messages('long'))).toHaveProperty('messages.length', 120);
 });
 
+test('what could not be read again comes back as out of date, without its failed request', async () => {
+  const queryKey = sharedKeys.openEvents;
+  const failure = Object.assign(new Error('no network'), { config: { headers: { Authorization: 'Bearer secret' } } });
+  const queryFn = () => Promise.reject(failure);
+  client.setQueryData(queryKey, 'known');
+  await client.fetchQuery({ queryKey, queryFn, retry: false }).catch(() => {});
+  await client.fetchQuery({ queryKey: sharedKeys.poolPhaseEvents, queryFn, retry: false }).catch(() => {});
+  await save();
+  await wait(10);
+
+  expect(stored.get(CACHE_STORAGE_KEY)).not.toContain('secret');
+  const restored = (await restart()).getQueryCache().getAll();
+  expect(restored.map(({ state }) => state)).toEqual([
+    expect.objectContaining({ data: 'known', status: 'success', isInvalidated: true, error: null }),
+  ]);
+});
+
 test('writes are rare, carry the latest state, and write out again only what changed', async () => {
   const written = { events: 0, feed: 0 };
   const counted = (name: keyof typeof written) => ({ toJSON: () => ({ name, written: ++written[name] }) });
@@ -201,18 +220,18 @@ test('single entries that cannot be read are left out', async () => {
   expect(restored.map((query) => query.queryKey)).toEqual([sharedKeys.openEvents]);
 });
 
-test('only the chats of late are saved', async () => {
-  for (let chat = 1; chat <= 25; chat += 1) {
-    client.setQueryData(
-      queryKeys.conversations.messages(`c${chat}`),
-      { messages: [] },
-      { updatedAt: Date.now() + chat },
-    );
-  }
+test('a feed comes back whole without a network, but for posts on their way, and else with its first page', async () => {
+  const [top, next] = [{ items: [{ id: 'p1' }] }, { items: [{ id: 'p2' }] }];
+  const pending = { type: 'post', data: { id: 'p0', __isPending: true } };
+  client.setQueryData(sharedKeys.unifiedFeed, {
+    pages: [{ items: [pending, ...top.items] }, next],
+    pageParams: [null, 'n'],
+  });
   await save();
-  await wait(1000);
-  const next = await restart();
-  const isSaved = (chat: number) => next.getQueryData(queryKeys.conversations.messages(`c${chat}`)) !== undefined;
-  expect([5, 6, 25].map(isSaved)).toEqual([false, true, true]);
-  next.clear();
+  await wait(10);
+  const pages = async () => (await restart()).getQueryData<{ pages: unknown[] }>(sharedKeys.unifiedFeed)?.pages;
+  expect(await pages()).toEqual([top]);
+  setNetwork({ isConnected: false });
+  expect(await pages()).toEqual([top, next]);
+  setNetwork({ isConnected: true });
 });

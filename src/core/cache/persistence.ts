@@ -1,6 +1,9 @@
+import type { Query } from '@tanstack/react-query';
 import type { PersistedClient, Persister } from '@tanstack/react-query-persist-client';
+import { isOffline } from '#/core/network/networkSnapshot';
 import { keyValue } from '#/platform/keyValue';
-import { deserialize, serializeSync } from './savedText';
+import { shouldPersistQueryKey } from './persistedKeys';
+import { deserialize, serializeSync, withShortLists } from './savedText';
 import { whenIdle } from './whenIdle';
 
 /** A copy saved on the device is worth showing for a day. */
@@ -11,6 +14,10 @@ const OLD_STORAGE_KEYS = ['zebrolan-query-cache', 'zebrolan-query-cache-v2'];
 const WRITE_EVERY_MS = 10_000;
 
 const ignore = () => {};
+
+/** Also what couldn't be read again: without a network the next start has nothing else to show. */
+export const isWorthSaving = ({ queryKey, state }: Pick<Query, 'queryKey' | 'state'>) =>
+  state.data !== undefined && shouldPersistQueryKey(queryKey);
 
 interface CachePersister extends Persister {
   /** While it is held, nothing is saved. */
@@ -66,7 +73,9 @@ export function createCachePersister(): CachePersister {
     restoreClient: async () => {
       keyValue.multiRemove(OLD_STORAGE_KEYS).catch(ignore);
       const text = await keyValue.getItem(CACHE_STORAGE_KEY).catch(() => null);
-      return text ? deserialize(text) : undefined;
+      if (!text) return;
+      const client = deserialize(text);
+      return isOffline() ? client : withShortLists(client);
     },
     // Comes before the cache itself is emptied, at the end of a session: what is waiting to be written, or is being
     // written, must not bring the member's data back, and nothing more is written until the cache is surely empty.

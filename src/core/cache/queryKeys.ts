@@ -41,6 +41,7 @@ export const queryKeys = {
     followers: (userId: string) => ['follow', 'followers', userId] as const,
     following: (userId: string) => ['follow', 'following', userId] as const,
     counts: (userId: string) => ['follow', 'counts', userId] as const,
+    eachStatus: ['follow', 'status'],
     eachFollowers: ['follow', 'followers'],
     eachCounts: ['follow', 'counts'],
     journal: ['follow', 'journalDeSession'],

@@ -69,12 +69,19 @@ const isReadInPart = (query: Query) => {
   return isLong(query) || Boolean(query.meta?.holdsArrivals && status === 'success' && fetchStatus === 'idle');
 };
 
+/** Asked for anew, it would give up the further page that is on its way. */
+const isReadingOn = ({ state: { fetchStatus, fetchMeta } }: Query) =>
+  fetchStatus === 'fetching' && fetchMeta?.fetchMore !== undefined;
+
 function readDue(client: QueryClient) {
   const queries = dueOf.get(client)?.queries ?? new Set();
   dueOf.delete(client);
   if (client.isMutating({ predicate: isBeingWritten }) > 0) return schedule(client, [...queries]);
+  const readingOn = [...queries].filter(isReadingOn);
+  schedule(client, readingOn);
   // A further page makes a long list look fresh, though its first page is as old as before.
-  const isDue = (query: Query) => queries.has(query) && (isLong(query) || isMissing(query));
+  const isDue = (query: Query) =>
+    queries.has(query) && !readingOn.includes(query) && (isLong(query) || isMissing(query));
   void client.refetchQueries({ type: 'active', predicate: (query) => isDue(query) && !isReadInPart(query) });
   for (const query of client.getQueryCache().findAll({ type: 'active', predicate: isDue })) {
     // One that fails stays out of date, and is read when its screen opens next.

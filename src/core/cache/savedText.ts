@@ -47,19 +47,22 @@ export const premierePageSeule = cutOnce((data) =>
 
 const isBeingPublished = (row: unknown) => isRecord(row) && Boolean((isRecord(row.data) ? row.data : row).__isPending);
 
-/** The top of a feed, without the posts on their way: after a restart nothing would ever replace them. */
-const topOfFeed = cutOnce((data) => {
-  const first: unknown = Array.isArray(data.pages) && data.pages[0];
-  if (!isRecord(first)) return data;
-  const fields = Object.entries(first).map(([name, value]) => [
+function publishedOnly(page: unknown) {
+  if (!isRecord(page)) return page;
+  const fields = Object.entries(page).map(([name, value]) => [
     name,
     Array.isArray(value) ? value.filter((row) => !isBeingPublished(row)) : value,
   ]);
-  return onlyPage(data, Object.fromEntries(fields));
-});
+  return Object.fromEntries(fields);
+}
+
+/** A feed without the posts on their way: after a restart nothing would ever replace them. */
+const publishedFeed = cutOnce((data) =>
+  Array.isArray(data.pages) ? { ...data, pages: data.pages.map(publishedOnly) } : data,
+);
 
 function asSaved(query: SavedQuery) {
-  if (query.queryKey[0] === 'feed') return topOfFeed(query);
+  if (query.queryKey[0] === 'feed') return publishedFeed(query);
   if (isSensitiveQueryKey(query.queryKey)) return capMessages(query);
   return isFirstPageOnlyKey(query.queryKey) ? premierePageSeule(query) : query;
 }
@@ -82,25 +85,34 @@ function textOfData({ data, dataUpdatedAt }: SavedQuery['state']): string {
   return text;
 }
 
+/**
+ * What was read again in vain is still the last that is known: the next start shows it, and asks anew. A failure itself
+ * is left out: it holds its request, with the token.
+ */
+const withoutFailure = ({ state }: SavedQuery) => ({
+  ...state,
+  status: 'success',
+  error: null,
+  fetchFailureCount: 0,
+  fetchFailureReason: null,
+  isInvalidated: state.isInvalidated || state.status === 'error',
+});
+
 const textOfQuery = (query: SavedQuery) =>
-  fill({ ...query, state: { ...query.state, data: MARKER } }, textOfData(query.state));
-
-const SAVED_CHATS = 20;
-
-/** Warmed up or pushed to, hundreds of chats may be cached that the next start won't open. */
-function withoutOldChats(queries: SavedQuery[]) {
-  const chats = queries.filter(({ queryKey }) => isSensitiveQueryKey(queryKey));
-  const latest = [...chats].sort((a, b) => b.state.dataUpdatedAt - a.state.dataUpdatedAt);
-  const kept = new Set([...new Set(latest.map(({ queryKey }) => queryKey[1]))].slice(0, SAVED_CHATS));
-  return queries.filter(({ queryKey }) => !isSensitiveQueryKey(queryKey) || kept.has(queryKey[1]));
-}
+  fill({ ...query, state: { ...withoutFailure(query), data: MARKER } }, textOfData(query.state));
 
 /** Writes the whole cache as JSON; what hasn't changed since the last time isn't written out again. */
 export function serializeSync(client: PersistedClient): string {
   const queries = client.clientState.queries.filter((query) => shouldPersistQueryKey(query.queryKey));
-  const list = withoutOldChats(queries).map((query) => textOfQuery(asSaved(query)));
+  const list = queries.map((query) => textOfQuery(asSaved(query)));
   return fill({ ...client, clientState: { ...client.clientState, queries: MARKER } }, `[${list.join(',')}]`);
 }
+
+/** For a start with a network: opened again, a long list would be read whole, page after page. */
+export const withShortLists = ({ clientState, ...client }: PersistedClient): PersistedClient => ({
+  ...client,
+  clientState: { ...clientState, queries: clientState.queries.map(premierePageSeule) },
+});
 
 const isReadable = (query: unknown) =>
   isRecord(query) &&

@@ -1,5 +1,13 @@
 import { i18n } from '#/i18n/i18n';
-import { anciennete, formatIlYa, formatRelativeShort, formatShortTimeAgo, quandLu, traduireAnciennete } from './ages';
+import {
+  anciennete,
+  depuisQuand,
+  formatIlYa,
+  formatRelativeShort,
+  formatShortTimeAgo,
+  quandLu,
+  traduireAnciennete,
+} from './ages';
 import {
   dateCourte,
   formatCloseTime,
@@ -108,6 +116,11 @@ test('later in the day, times of the same day are told by the clock', () => {
 test('older dates carry their year, and an article where asked', () => {
   expect(formatIlYa(local(2025, 2, 3), NOW, { avecLe: true })).toBe('Le 3 mars 2025');
   expect(formatShortTimeAgo(local(2025, 2, 3), t)).toBe('3 mars 2025');
+});
+
+test('since when a list is old names the day, unless that is today', () => {
+  const noon = Date.parse(local(2026, 5, 20, 12));
+  expect([11, 13].map((hours) => depuisQuand(noon - hours * 3_600_000, noon))).toEqual(['01:00', 'le 19 juin à 23:00']);
 });
 
 test('a phone whose clock is a little late still shows an age', () => {

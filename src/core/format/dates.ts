@@ -22,6 +22,9 @@ function minuit(date: DateLue, daysBefore = 0): number {
   return new Date(day.getFullYear(), day.getMonth(), day.getDate() - daysBefore).getTime();
 }
 
+/** In calendar days, fewer than none for a day before. */
+export const joursEntre = (avant: DateLue, apres: DateLue) => Math.round((minuit(apres) - minuit(avant)) / JOUR);
+
 export const memeJour = (a: DateLue, b: DateLue) => minuit(a) === minuit(b);
 
 export const localeDesDates = () => localeIntl(i18n.language);
@@ -81,7 +84,7 @@ export function jourCalendaire(iso: string, now: number): 'aujourdhui' | 'hier' 
 }
 
 export function jourRelatif(date: DateLue, now: DateLue = serverNow()): 'today' | 'yesterday' | 'date' {
-  const days = Math.round((minuit(now) - minuit(date)) / JOUR);
+  const days = joursEntre(date, now);
   if (days === 0) return 'today';
   return days === 1 ? 'yesterday' : 'date';
 }

@@ -1,6 +1,6 @@
 import type { TFunction } from 'i18next';
 import { serverNow } from '#/core/serverClock';
-import { type DateLue, heureCourte, JOUR, MINUTE, memeJour } from './dates';
+import { type DateLue, heureCourte, joursEntre, MINUTE, memeJour } from './dates';
 
 const GROUPING_WINDOW_MS = 5 * MINUTE;
 
@@ -14,7 +14,6 @@ const ENGLISH = {
 };
 
 const namesIn = (language: string) => (language === 'en' ? ENGLISH : FRENCH);
-const midnightOf = (day: Date) => new Date(day.getFullYear(), day.getMonth(), day.getDate()).getTime();
 
 export const formatTime = heureCourte;
 export const isSameDay = memeJour;
@@ -24,10 +23,10 @@ export const isWithin5Min = (a: DateLue, b: DateLue) =>
 
 export const nomDuJour = (date: Date, language: string) => namesIn(language).days[date.getDay()] ?? '';
 
-export function getDateLabel(iso: string, t: TFunction, language: string): string {
+export function getDateLabel(iso: string, t: TFunction, language: string, now = serverNow()): string {
   const day = new Date(iso);
-  const today = new Date(serverNow());
-  const daysAgo = Math.round((midnightOf(today) - midnightOf(day)) / JOUR);
+  const today = new Date(now);
+  const daysAgo = joursEntre(day, today);
   // A time that can't be read is sorted last.
   if (daysAgo <= 0 || Number.isNaN(daysAgo)) return t('directChat.today');
   if (daysAgo === 1) return t('directChat.yesterday');

@@ -1,14 +1,11 @@
 import type { TFunction } from 'i18next';
-import { type DateLue, dateCourte, heureCourte, instantDe, JOUR } from './dates';
+import { type DateLue, dateCourte, heureCourte, instantDe, joursEntre } from './dates';
 import { nomDuJour } from './dayLabels';
 
 export const heureMinute = heureCourte;
 
-const debutDuJour = (date: DateLue) => new Date(date).setHours(0, 0, 0, 0);
-
-/** Calendar days, never fewer than none. Rounded, since a clock change makes a day of 23 or 25 hours. */
-export const joursEcoules = (avant: DateLue, apres: DateLue) =>
-  Math.max(0, Math.round((debutDuJour(apres) - debutDuJour(avant)) / JOUR));
+/** Calendar days, never fewer than none. */
+export const joursEcoules = (avant: DateLue, apres: DateLue) => Math.max(0, joursEntre(avant, apres));
 
 const SEMAINE = 7;
 

@@ -75,7 +75,14 @@ function parse(address: string) {
   const [, scheme = '', rest = ''] = /^([a-z][a-z\d+.-]*):\/\/(.*)$/i.exec(address.trim()) ?? [];
   const [beforeQuery = '', query = ''] = rest.replace(/#.*$/, '').split(/\?(.*)/s);
   const [hostname = '', path = ''] = beforeQuery.split(/\/(.*)/s);
-  return { scheme, hostname, path, query: new URLSearchParams(query) };
+  const isOwn = scheme.toLowerCase() === APP_SCHEME;
+  return {
+    scheme: scheme.toLowerCase(),
+    // Phones write the first letters large; in the app's own addresses it is a word of the path.
+    hostname: isOwn ? hostname : hostname.toLowerCase(),
+    path,
+    query: new URLSearchParams(query),
+  };
 }
 
 /** The one gate for every address that could lead into the app. */

@@ -5,6 +5,8 @@ import { invalidate } from '#/core/cache/invalidate';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
 import { readAgain, readAgainExactly } from '#/core/cache/readAgain';
+import { recordReaders } from '#/core/sync/recordReaders';
+import { eventChanged } from './events';
 
 const { bets, events, leaderboard, profile, user, wallet } = queryKeys;
 const walletKeys = [wallet.overview, wallet.stats, sharedKeys.walletTransactions, profile.statisticsAll];
@@ -33,8 +35,9 @@ export interface BetPlaced {
 
 /** Overlays the pushed fields on the bet, alone and in the list of open bets. */
 function overlayBet(client: QueryClient, betId: string, fields: object) {
-  patchQuery<object>(client, bets.detail(betId), (bet) => ({ ...bet, ...fields }));
-  patchQuery<Bet[]>(client, bets.all, (list) => list.map((bet) => (bet.id === betId ? { ...bet, ...fields } : bet)));
+  const withFields = <Known extends object>(bet: Known) => (recordReaders.bet({ ...bet, ...fields }) ?? bet) as Known;
+  patchQuery<object>(client, bets.detail(betId), withFields);
+  patchQuery<Bet[]>(client, bets.all, (list) => list.map((bet) => (bet.id === betId ? withFields(bet) : bet)));
 }
 
 export function betMatched(client: QueryClient, { betId, bet }: BetMatched) {
@@ -46,8 +49,9 @@ export function betMatched(client: QueryClient, { betId, bet }: BetMatched) {
     return;
   }
   if (client.getQueryData(bets.detail(betId)) === undefined) {
-    // Something to show at once; the whole bet is still to be fetched.
-    client.setQueryData(bets.detail(betId), { ...findInQueryCache<object>(client, bets.all, betId), ...bet });
+    // Something to show at once, where it is enough to be one; the whole bet is still to be fetched.
+    const known = recordReaders.bet({ id: betId, ...findInQueryCache<object>(client, bets.all, betId), ...bet });
+    if (known) client.setQueryData(bets.detail(betId), known);
     readAgain(client, bets.detail(betId));
   }
   overlayBet(client, betId, bet);
@@ -64,9 +68,8 @@ export function lotFormed(client: QueryClient, { betId, eventId, potentialWin }:
   readAgain(client, bets.detail(betId), events.odds(eventId));
 }
 
-export function betStatusChanged(client: QueryClient, { betId, status }: { betId: string; status?: string }) {
-  // The member's own cancellation is told by the sheet that sent it, which shows the preview until then.
-  if (status !== 'CANCELLED') invalidate(client, bets.cancelPreview(betId));
+export function betStatusChanged(client: QueryClient, { betId }: { betId: string }) {
+  invalidate(client, bets.cancelPreview(betId));
   readAgainExactly(client, bets.all);
   readAgain(client, bets.resolved, leaderboard.myStats, bets.detail(betId), ...walletKeys);
 }
@@ -75,6 +78,7 @@ export function betPlaced(client: QueryClient, { eventId, myBetsOnEvent }: BetPl
   client.setQueryData(bets.myEvent(eventId), myBetsOnEvent);
   readAgainExactly(client, bets.all);
   readAgain(client, ...walletKeys, events.odds(eventId));
+  eventChanged(client, eventId);
 }
 
 export function poolPhaseAccepted(client: QueryClient, { betId }: { betId: string }) {

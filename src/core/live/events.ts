@@ -1,5 +1,6 @@
 import type { InfiniteData, QueryClient } from '@tanstack/react-query';
-import { isRow } from '#/core/api/servedRows';
+import { isRow, listOf, type Row } from '#/core/api/servedRows';
+import { outdateCoveredLists } from '#/core/cache/findInQueryCache';
 import { patchQueries, patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
 import { readAgain, readAgainExactly } from '#/core/cache/readAgain';
@@ -50,9 +51,28 @@ export function cotesDepuisMessage({ issueA, issueB, totalPool, byOutcome }: Odd
   return { issueA, issueB, totalPool, ...(Array.isArray(byOutcome) && { byOutcome: byOutcome.filter(isRow) }) };
 }
 
-export function oddsUpdated(client: QueryClient, eventId: string, message: OddsUpdate) {
-  if (message.eventId === eventId) client.setQueryData(events.odds(eventId), cotesDepuisMessage(message));
+type HeldOdds = Partial<ReturnType<typeof cotesDepuisMessage>>;
+
+/** What a push doesn't tell, such as how long a stake waits for an opponent, stays as it was served. */
+function overHeld({ byOutcome, ...odds }: ReturnType<typeof cotesDepuisMessage>, held: HeldOdds = {}) {
+  const before = listOf(held.byOutcome).filter(isRow);
+  const sides = new Map<unknown, object | undefined>([
+    ['A', odds.issueA],
+    ['B', odds.issueB],
+  ]);
+  const told: Row[] = byOutcome ?? before.map(({ code }) => ({ code, ...sides.get(code) }));
+  const outcomes = told.map((outcome) => ({ ...before.find(({ code }) => code === outcome.code), ...outcome }));
+  return { ...held, ...odds, ...((byOutcome || outcomes.length > 0) && { byOutcome: outcomes }) } as HeldOdds;
 }
+
+export function oddsUpdated(client: QueryClient, eventId: string, message: OddsUpdate) {
+  if (message.eventId !== eventId) return;
+  client.setQueryData<HeldOdds>(events.odds(eventId), (held) => overHeld(cotesDepuisMessage(message), held));
+  eventChanged(client, eventId);
+}
+
+/** The event has other figures, or has ended: the lists that hold it under the page in front are old. */
+export const eventChanged = (client: QueryClient, eventId: string) => outdateCoveredLists(client, events.list, eventId);
 
 export function poolPhaseCompleted(client: QueryClient, eventId: string) {
   readAgain(client, events.detail(eventId), bets.resolved, leaderboard.myStats);
@@ -79,6 +99,7 @@ export function evenementResolu<E extends CachedEvent>(
 
 export function eventResolved(client: QueryClient, message: EventResolved) {
   patchQuery<CachedEvent>(client, events.detail(message.eventId), (event) => evenementResolu(event, message));
+  eventChanged(client, message.eventId);
   // The push doesn't say when, and a lost bet can be disputed for a while from then on.
   readAgainExactly(client, events.detail(message.eventId), bets.all);
   readAgain(client, bets.resolved, leaderboard.myStats, bets.history, events.resolved);
@@ -97,6 +118,7 @@ export function eventStatusChanged(client: QueryClient, { eventId, status }: Eve
       ? { ...list, pages: list.pages.map((page) => withFields(page, eventId, { status })) }
       : list,
   );
+  eventChanged(client, eventId);
 }
 
 export function newEvent(client: QueryClient) {

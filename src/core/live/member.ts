@@ -1,5 +1,5 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
-import { numberOf } from '#/core/api/servedRows';
+import { numberOf, textOf } from '#/core/api/servedRows';
 import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
 import { readAgain } from '#/core/cache/readAgain';
 import { poserSoldeServi } from '#/core/session/servedBalance';
@@ -12,7 +12,6 @@ export interface BalanceUpdate {
   reason?: string;
   /** By how much, in hundredths. */
   change?: number;
-  betId?: string;
 }
 
 export interface XpGained {
@@ -53,10 +52,10 @@ export function toldBy(types?: readonly string[]): QueryKey[] {
   return rules.flatMap(([, keys]) => keys);
 }
 
-/** How many are unread may be pushed by itself: whatever comes of that in time is not asked for. */
+/** A push may not say of what: then anything that is on the screen may be out of date. */
 export function newNotification(client: QueryClient, message?: { type?: unknown } | null) {
-  const type = String(message?.type ?? '').toUpperCase();
-  readAgain(client, notifications.liste, notifications.unreadCount, ...toldBy([type]));
+  const type = textOf(message?.type)?.toUpperCase();
+  readAgain(client, notifications.liste, notifications.unreadCount, ...toldBy(type ? [type] : undefined));
 }
 
 export function unreadCounted(client: QueryClient, { count }: { count?: number }) {

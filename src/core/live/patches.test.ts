@@ -1,3 +1,4 @@
+import '#/features/betting/queries/betQueries';
 import { QueryClient } from '@tanstack/react-query';
 import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
 import { betMatched, betPlaced, lotFormed } from './bets';
@@ -14,14 +15,15 @@ const keysInCache = () => client.getQueryCache().getAll().length;
 const { bets, events, groups, notifications, user } = queryKeys;
 
 test('a matched bet shows its new state wherever it stands, however often the message comes', () => {
+  const bet = { id: 'b1', issue: 'A', amount: 500 };
   const others = { id: 'b2', status: 'PENDING' };
-  client.setQueryData(bets.all, [{ id: 'b1', status: 'PENDING', amount: 500 }, others]);
-  client.setQueryData(bets.detail('b1'), { id: 'b1', status: 'PENDING', amount: 500 });
+  client.setQueryData(bets.all, [{ ...bet, status: 'PENDING' }, others]);
+  client.setQueryData(bets.detail('b1'), { ...bet, status: 'PENDING' });
   const message = { betId: 'b1', bet: { status: 'MATCHED' } };
   betMatched(client, message);
   betMatched(client, message);
 
-  const matched = { id: 'b1', status: 'MATCHED', amount: 500 };
+  const matched = { ...bet, status: 'MATCHED' };
   expect(client.getQueryData(bets.detail('b1'))).toEqual(matched);
   expect(client.getQueryData<unknown[]>(bets.all)).toEqual([matched, others]);
   expect(client.getQueryData<unknown[]>(bets.all)?.[1]).toBe(others);
@@ -31,11 +33,15 @@ test('a matched bet shows its new state wherever it stands, however often the me
   expect(client.getQueryData(bets.detail('b1'))).toEqual({ ...matched, potentialWin: 900 });
 });
 
-test('a bet known only from a message is shown, and fetched whole', () => {
+test.each([
+  ['a part of it is not there yet', { status: 'MATCHED' }, undefined],
+  ['enough of it is shown', { status: 'MATCHED', issue: 'A', amount: 500 }, { id: 'new', amount: 500 }],
+])('of a bet that no list knows, %s', (_case, bet, shown) => {
   client.setQueryData(bets.all, [{ id: 'b1' }]);
-  betMatched(client, { betId: 'new', bet: { status: 'MATCHED' } });
-  expect(client.getQueryData(bets.detail('new'))).toEqual({ status: 'MATCHED' });
-  expect(client.getQueryState(bets.detail('new'))?.isInvalidated).toBe(true);
+  betMatched(client, { betId: 'new', bet });
+  const known = client.getQueryData(bets.detail('new'));
+  if (shown) expect(known).toMatchObject(shown);
+  else expect(known).toBeUndefined();
   expect(client.getQueryData(bets.all)).toEqual([{ id: 'b1' }]);
 });
 
@@ -95,6 +101,19 @@ test('odds are taken for the event on the screen alone', () => {
   oddsUpdated(client, 'e1', { eventId: 'e2', ...odds, totalPool: 9 });
   expect(client.getQueryData(events.odds('e1'))).toEqual(odds);
   expect(client.getQueryData(events.odds('e2'))).toBeUndefined();
+});
+
+test.each([
+  ['by outcome', { byOutcome: [{ outcomeId: 'a', code: 'A', totalAmount: 300, betCount: 2 }] }, 2],
+  ['by side', {}, 1],
+])('odds that are told %s keep the waits that were served', (_how, told, betCount) => {
+  const served = [{ outcomeId: 'a', code: 'A', totalAmount: 100, betCount: 1, estimatedWait: 90 }];
+  client.setQueryData(events.odds('e1'), { totalPool: 100, byOutcome: served });
+  oddsUpdated(client, 'e1', { eventId: 'e1', issueA: { totalAmount: 300 }, issueB: {}, totalPool: 300, ...told });
+  expect(client.getQueryData(events.odds('e1'))).toMatchObject({
+    totalPool: 300,
+    byOutcome: [{ totalAmount: 300, betCount, estimatedWait: 90 }],
+  });
 });
 
 test('the served balance is taken as it is, unless it is none', () => {

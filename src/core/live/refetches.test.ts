@@ -50,14 +50,9 @@ test.each<[string, (client: QueryClient) => void, string]>([
     'bets, bet b1, cancellation of b1, odds of e1',
   ],
   [
-    'a bet was settled',
-    (client) => bets.betStatusChanged(client, { betId: 'b1', status: 'WON' }),
+    'a bet was settled or cancelled',
+    (client) => bets.betStatusChanged(client, { betId: 'b1' }),
     `bets, bet b1, cancellation of b1, settled bets, ${wallet}, my stats`,
-  ],
-  [
-    'the member cancelled a bet',
-    (client) => bets.betStatusChanged(client, { betId: 'b1', status: 'CANCELLED' }),
-    `bets, bet b1, settled bets, ${wallet}, my stats`,
   ],
   ['a bet was placed', (client) => bets.betPlaced(client, { eventId: 'e1' }), `bets, odds of e1, ${wallet}`],
   ['the pool took a bet', (client) => bets.poolPhaseAccepted(client, { betId: 'b1' }), 'bets, bet b1, bet history'],
@@ -84,7 +79,11 @@ test.each<[string, (client: QueryClient) => void, string]>([
   ],
   ['the balance moved', (client) => member.balanceUpdated(client, { balance: Number.NaN }), wallet],
   ['XP came in', (client) => member.xpGained(client), 'xp, xp history'],
-  ['a notification came in', (client) => member.newNotification(client), 'notifications, unread'],
+  [
+    'a notification came in that says nothing',
+    (client) => member.newNotification(client),
+    'xp, notifications, unread, klashes, invitations, followers, follow counts',
+  ],
   [
     'a klash was taken',
     (client) => member.newNotification(client, { type: 'WALL_BET_MATCHED' }),

@@ -14,7 +14,5 @@ export function useBetUpdates() {
     lotFormed(queryClient, message);
     announce(i18n.t('bets.lotEngagedAt'));
   });
-  useSocketEvent('bet:status_changed', (message: { betId: string; status?: string }) =>
-    betStatusChanged(queryClient, message),
-  );
+  useSocketEvent('bet:status_changed', (message: { betId: string }) => betStatusChanged(queryClient, message));
 }

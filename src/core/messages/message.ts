@@ -12,6 +12,14 @@ export interface MessageBase {
   type?: string;
   /** The only order of a chat. */
   createdAt: string;
+  sonicStickerId?: string;
+  eventId?: string;
+  status?: string;
+  /**
+   * Of a local copy: when the last message was written that was known as this one went out. The server puts it after
+   * that. Null while it surely isn't there.
+   */
+  sentAfter?: number | null;
 }
 
 export interface MessagePage<M extends MessageBase = MessageBase> {
@@ -24,6 +32,26 @@ export interface MessagePage<M extends MessageBase = MessageBase> {
 
 /** A message that is shown before the server has confirmed it. */
 export const isLocalCopy = ({ id }: MessageBase) => isOptimisticId(id);
+
+const isCopyOf = (copy: MessageBase, stored: MessageBase) =>
+  isLocalCopy(copy) &&
+  !isLocalCopy(stored) &&
+  copy.senderId === stored.senderId &&
+  copy.content === stored.content &&
+  (copy.type ?? 'TEXT') === (stored.type ?? 'TEXT') &&
+  (!copy.sonicStickerId || copy.sonicStickerId === stored.sonicStickerId) &&
+  (!copy.eventId || copy.eventId === stored.eventId);
+
+/** Whether a stored message can be what became of a local copy. The same words, said before, are not. */
+export const canBeOf = (copy: MessageBase, stored: MessageBase) =>
+  isCopyOf(copy, stored) &&
+  (copy.sentAfter === undefined || (copy.sentAfter !== null && Date.parse(stored.createdAt) > copy.sentAfter));
+
+/** The copy whose place a stored message takes: one on its way, rather than one that was given up. */
+export function copyBehind<M extends MessageBase>(messages: readonly M[], stored: MessageBase): M | undefined {
+  const copies = messages.filter((one) => canBeOf(one, stored));
+  return copies.find(({ status }) => status === 'sending') ?? copies[0];
+}
 
 /** Oldest first. Messages of the same instant keep their order, and one without a readable time comes last. */
 export function sortMessagesByCreatedAt<M extends MessageBase>(messages: readonly M[]): M[] {

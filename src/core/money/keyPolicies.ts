@@ -18,31 +18,26 @@ export interface KeyPolicy<Asked> {
   settle?: (asked: Asked, key: string, outcome: MoneyOutcome<unknown>, opening: object) => void;
 }
 
-interface KeptKey {
-  signature: string;
-  key: string;
-}
-
-const keptOrNew = (kept: KeptKey | undefined, signature: string): KeptKey =>
-  kept?.signature === signature ? kept : { signature, key: generateIdempotencyKey() };
-
 /** Each press is a request of its own. */
 export const keyPerPress: KeyPolicy<unknown> = { keyFor: () => generateIdempotencyKey() };
 
 /**
- * A press repeats the one before it while the sheet stays open and the payload the same. A definite refusal ends that:
+ * A payload keeps its key while the sheet stays open, also when another is sent in between. A definite refusal ends that:
  * the server would repeat its answer to the key, also when what stood in the way has gone.
  */
 export function keyPerPayload<Asked>(payloadOf: (asked: Asked) => unknown): KeyPolicy<Asked> {
-  const kept = new WeakMap<object, KeptKey>();
+  const kept = new WeakMap<object, Map<string, string>>();
+  const nameOf = (asked: Asked) => JSON.stringify(payloadOf(asked));
   return {
     keyFor: (asked, opening) => {
-      const entry = keptOrNew(kept.get(opening), JSON.stringify(payloadOf(asked)));
-      kept.set(opening, entry);
-      return entry.key;
+      const keys = kept.get(opening) ?? new Map<string, string>();
+      const key = keys.get(nameOf(asked)) ?? generateIdempotencyKey();
+      kept.set(opening, keys.set(nameOf(asked), key));
+      return key;
     },
-    settle: (_asked, key, { type }, opening) => {
-      if (type === 'refused' && kept.get(opening)?.key === key) kept.delete(opening);
+    settle: (asked, key, { type }, opening) => {
+      const keys = kept.get(opening);
+      if (type === 'refused' && keys?.get(nameOf(asked)) === key) keys.delete(nameOf(asked));
     },
   };
 }
@@ -54,36 +49,61 @@ interface Targets<Asked> {
   sameDone?: (asked: Asked) => Promise<readonly unknown[]>;
 }
 
+/** A request that has got its key, while the server has said neither yes nor no. */
+export interface OpenRequest<Asked> {
+  asked: Asked;
+  key: string;
+  opening: object;
+  since: number;
+  /** An answer to it was lost. */
+  isInDoubt: boolean;
+}
+
 /** By how much the two clocks may disagree. */
 const CLOCKS_MS = 2000;
 
+/** Whether what the server dates `at` may have come of the request: what is older hasn't. */
+export const mayComeOf = ({ since }: OpenRequest<unknown>, at: unknown) =>
+  (instantDe(textOf(at)) ?? 0) > since - CLOCKS_MS;
+
 /**
- * A target keeps its key while the payload is the same and the server has said neither yes nor no, however often the
- * sheet is closed in between. Make it once, outside any component. The next member never gets a key of this one.
+ * A target keeps the key of each payload until the server has said yes or no to it, however often the sheet is closed or
+ * another payload sent in between. Make it once, outside any component. The next member never gets a key of this one.
  */
 export function keyPerTarget<Asked>({ targetOf, payloadOf, sameDone }: Targets<Asked>) {
-  const kept = new Map<string, KeptKey & { opening: object; since: number }>();
+  const open = new Map<string, OpenRequest<Asked>>();
   let session = generationDeSession();
+  const nameOf = (asked: Asked) => JSON.stringify([targetOf(asked), payloadOf(asked)]);
   return {
     keyFor: (asked: Asked, opening: object) => {
-      if (!sessionToujours(session)) kept.clear();
+      if (!sessionToujours(session)) open.clear();
       session = generationDeSession();
-      const entry = keptOrNew(kept.get(targetOf(asked)), JSON.stringify(payloadOf(asked)));
-      kept.set(targetOf(asked), { opening, since: serverNow(), ...entry });
-      return entry.key;
+      const request = open.get(nameOf(asked)) ?? {
+        asked,
+        key: generateIdempotencyKey(),
+        opening,
+        since: serverNow(),
+        isInDoubt: false,
+      };
+      open.set(nameOf(asked), request);
+      return request.key;
     },
     wasDone: async (asked: Asked, opening: object) => {
-      const entry = kept.get(targetOf(asked));
-      if (!sameDone || !entry || entry.opening === opening) return false;
-      entry.opening = opening;
+      const request = open.get(nameOf(asked));
+      if (!sameDone || !request || request.opening === opening) return false;
+      request.opening = opening;
       const times = await sameDone(asked).catch(() => []);
-      return times.some((at) => (instantDe(textOf(at)) ?? 0) > entry.since - CLOCKS_MS);
+      return times.some((at) => mayComeOf(request, at));
     },
     settle: (asked: Asked, key: string, { type }: MoneyOutcome<unknown>) => {
-      const target = targetOf(asked);
+      const request = open.get(nameOf(asked));
       // A late answer must not take away the key of a later request.
-      if ((type === 'done' || type === 'refused') && kept.get(target)?.key === key) kept.delete(target);
+      if (request?.key !== key) return;
+      if (type === 'unknown') open.set(nameOf(asked), { ...request, isInDoubt: true });
+      if (type === 'done' || type === 'refused') open.delete(nameOf(asked));
     },
-    forget: () => kept.clear(),
+    openRequests: (target: string): readonly OpenRequest<Asked>[] =>
+      sessionToujours(session) ? [...open.values()].filter(({ asked }) => targetOf(asked) === target) : [],
+    forget: () => open.clear(),
   };
 }

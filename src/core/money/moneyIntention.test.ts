@@ -93,6 +93,23 @@ test.each<[string, () => KeyPolicy<Asked>, Answer, 'again' | 'changed' | 'reopen
   expect([sent.length, sent[0]?.key === sent[1]?.key]).toEqual([2, isSame]);
 });
 
+test.each([
+  ['payload', perPayload],
+  ['target', perTarget],
+])('an amount that may have gone through stays in doubt while another is tried: key per %s', async (_name, policy) => {
+  let isOnline = true;
+  const { open, sent } = serve(policy(), { canLeave: async () => isOnline });
+  const sheet = open();
+  for (const [press, amount] of [1, 2, 1].entries()) {
+    await sheet.press(amount);
+    await sent[press]?.answer('lost');
+  }
+  expect(sent.map(({ key }) => sent.findIndex((first) => first.key === key))).toEqual([0, 1, 0]);
+  isOnline = false;
+  await sheet.press(2);
+  expect(sheet.state.read().outcome?.type).toBe('unknown');
+});
+
 test('who opens the sheet again after a lost answer is told that it was done; the next press is a new request', async () => {
   const { open, sent } = serve(perTarget(0));
   await open().press(1);

@@ -66,8 +66,8 @@ export function createMoneyIntention<Asked extends object, Answer>(
   let isDone = false;
   /** Rises with each review and each press: only the latest may change what the sheet shows. */
   let latest = 0;
-  /** The last request whose answer was lost. */
-  let inDoubt: { key: string; outcome: MoneyOutcome<Answer> } | null = null;
+  /** What is known of the requests whose answer was lost, by their keys. */
+  const inDoubt = new Map<string, MoneyOutcome<Answer>>();
 
   const isFree = () => !state.read().isSending && !isDone;
 
@@ -135,8 +135,8 @@ export function createMoneyIntention<Asked extends object, Answer>(
     const sent = canLeave ? await request(() => kind.send(asked, key)) : ({ type: 'offline' } as const);
     if (isOver()) return;
     // That a repeat couldn't leave says nothing of the request before it.
-    const first = sent.type === 'offline' && inDoubt?.key === key ? inDoubt.outcome : sent;
-    if (first.type === 'unknown') inDoubt = { key, outcome: first };
+    const first = (sent.type === 'offline' && inDoubt.get(key)) || sent;
+    if (first.type === 'unknown') inDoubt.set(key, first);
     conclude(first, false);
 
     const { sendAgain } = kind;

@@ -9,6 +9,11 @@ test.each([
   ['1,500', '1500'],
   ['1.500', '1500'],
   ['1 500 000', '1500000'],
+  ['1,500,000.50', '1500000'],
+  ['1500,500', '1500'],
+  ['1 500,500', '1500'],
+  ['0,500', '0'],
+  ['12,50.', '12'],
   ['1500,', '1500'],
   ['-12,50', '12'],
   ['0,50', '0'],
@@ -19,14 +24,18 @@ test.each([
   expect(amountDigits(text)).toBe(digits);
 });
 
-test('decimals that are typed one by one never become digits of the amount', async () => {
+test.each([
+  ['1500,500', '1500', '1500,500'],
+  ['12,5', '12', '12,5'],
+  ['1,500', '1500', '1500'],
+])('%p, typed key by key, is %p and shows %p', async (text, digits, shown) => {
   const { result } = await renderHook(() => {
     const [digits, setDigits] = useState('');
     return { digits, field: useTypedDigits(digits, setDigits) };
   });
-  for (const key of '1500,50') {
+  for (const key of text) {
     const { value, onChangeText } = result.current.field;
     await act(() => onChangeText(value + key));
   }
-  expect([result.current.digits, result.current.field.value]).toEqual(['1500', '1500,50']);
+  expect([result.current.digits, result.current.field.value]).toEqual([digits, shown]);
 });

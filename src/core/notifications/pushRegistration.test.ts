@@ -4,11 +4,13 @@ import { prendreNotificationEnAttente } from '#/features/notifications/pendingNo
 import { listenToNotifications } from '#/features/notifications/pushRouting';
 import { failing, stored } from '#/platform/keyValue/fake';
 import { phone, tap } from '#/platform/notifications/fake';
+import { setNetwork } from '#/platform/reachability/fake';
 import {
   disablePushNotifications,
   enablePushNotifications,
   envoyerNotificationDeTest,
   registerQuietly,
+  registerWhenPossible,
   removePushTokenFromServer,
 } from './pushRegistration';
 
@@ -37,6 +39,27 @@ test('a sign-in registers the phone only where that needs no question', async ()
   await registerQuietly();
   const token = expect.stringContaining(`${process.env.EXPO_PUBLIC_PUSH_PROJECT_ID}/`);
   expect(sent()).toEqual([[REGISTER, { token, platform: 'android', deviceId: expect.any(String) }]]);
+});
+
+test('a phone that could not be registered is once the network is back', async () => {
+  phone.permission = { granted: true, canAskAgain: true };
+  server.answer = () => ({ status: server.calls.length > 1 ? 200 : 403 });
+  const received = async (count: number) => {
+    while (server.calls.length < count) await new Promise(setImmediate);
+  };
+  const loseAndFindNetwork = () => {
+    setNetwork({ isConnected: false });
+    setNetwork({ isConnected: true });
+  };
+  const stop = registerWhenPossible();
+  await received(1);
+  loseAndFindNetwork();
+  await received(2);
+  await registerQuietly();
+  loseAndFindNetwork();
+  await registerQuietly();
+  expect(server.calls).toHaveLength(4);
+  stop();
 });
 
 test('the next member has another address, since the server may still send to the last one', async () => {

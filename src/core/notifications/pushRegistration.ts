@@ -1,6 +1,7 @@
 import { apiClient } from '#/core/api/apiClient';
 import { devLog } from '#/core/devLog';
 import { PUSH_PROJECT_ID } from '#/core/environment';
+import { onReturn } from '#/core/network/onReturn';
 import { MEMBER_KEYS } from '#/core/session/memberKeys';
 import { keyValue } from '#/platform/keyValue';
 import { type Breadcrumb, monitoring } from '#/platform/monitoring';
@@ -127,11 +128,19 @@ export async function removePushTokenFromServer() {
     .catch((error: unknown) => devLog('[Push] Failed to remove token:', messageOf(error)));
 }
 
-/** Registers the phone unless the member switched push off. Asks nothing and never fails. */
-export async function registerQuietly() {
-  if (await isPushOptedOut()) return;
+/** Registers the phone unless the member switched push off. Asks nothing and never fails: it answers if it is done. */
+export async function registerQuietly(): Promise<boolean> {
+  if (await isPushOptedOut()) return true;
   const token = await registerForPushNotifications({ demander: false }).catch(() => null);
-  if (token) await sendPushTokenToServer(token);
+  return token !== null && sendPushTokenToServer(token);
+}
+
+/** The same, once more whenever the network is back until it is done, or until the answered function is called. */
+export function registerWhenPossible() {
+  const register = () => registerQuietly().then((isDone) => isDone && stop());
+  const stop = onReturn(register);
+  register();
+  return stop;
 }
 
 export const getNotificationPermissionGranted = () =>

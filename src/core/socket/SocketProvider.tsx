@@ -26,14 +26,14 @@ function followConnection(token: string) {
   socketService.connect(token);
   const client = socketService.socket;
   if (!client) return undefined;
-  const up = () => connection.set(true);
-  const down = () => connection.set(false);
-  client.on('connect', up);
-  client.on('disconnect', down);
-  connection.set(client.connected);
+  // One that comes up in the background is closed again before this hears of it.
+  const tell = () => connection.set(client.connected);
+  client.on('connect', tell);
+  client.on('disconnect', tell);
+  tell();
   return () => {
-    client.off('connect', up);
-    client.off('disconnect', down);
+    client.off('connect', tell);
+    client.off('disconnect', tell);
   };
 }
 

@@ -35,7 +35,7 @@ export interface PushedEvents {
   'bet:placed': BetPlaced;
   'bet:pool_phase_accepted': PooledBet;
   'bet:pool_phase_refunded': PooledBet;
-  'bet:status_changed': { betId: string; status?: string };
+  'bet:status_changed': { betId: string };
   'dm:conversation_updated': { conversationId: string; hidden?: unknown };
   'event:betting_locked': OfEvent;
   'event:new': OfEvent;
@@ -45,7 +45,7 @@ export interface PushedEvents {
   'event:pool_phase_started': OfEvent;
   'event:resolved': EventResolved;
   'event:status_changed': EventStatusChanged;
-  'event_chat:online_count': { eventId: string; count: number };
+  'event_chat:online_count': { count: number };
   'feed:comment': { postId: string };
   'feed:new_post': { id: string; authorUsername?: string };
   'feed:reaction': { postId: string };

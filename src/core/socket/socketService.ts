@@ -6,12 +6,15 @@ import { isPinningActive } from '#/core/certificatePinning';
 import { devLog } from '#/core/devLog';
 import { SOCKET_URL } from '#/core/environment';
 import { connectivityManager } from '#/core/network/connectivityManager';
+import { onReturn } from '#/core/network/onReturn';
 import { getToken } from '#/core/session/tokenStore';
 import { type AppPhase, appState } from '#/platform/appState';
 import { type Breadcrumb, monitoring } from '#/platform/monitoring';
 
 const KEEPALIVE_MS = 15_000;
-const AFTER_HANG_UP_MS = 1000;
+/** Long enough for the member's own sign-out to finish, at which the server hangs up as well. */
+const FIRST_RETURN_MS = 1000;
+const LAST_RETURN_MS = 5 * 60_000;
 const PINNING_GATE = 'Socket.IO connect blocked — SSL pinning not active';
 
 const CLIENT_SETTINGS = {
@@ -32,7 +35,10 @@ const wasRefused = ({ message, data }: HandshakeError) =>
 const leaveCrumb = (level: Breadcrumb['level'], message: string) =>
   monitoring.breadcrumb({ category: 'socket', level, message });
 
-/** Any request would do: the API client answers a 401 by renewing the token, or else by ending the session. */
+/**
+ * Any request would do: the API client answers a 401 by renewing the token, or else by ending the session, as when this
+ * device was signed out from another one.
+ */
 const askAsMember = () => apiClient.get('/auth/me', SILENTLY);
 
 /** Read anew at each handshake, so that a reconnection after a refresh carries the fresh token. */
@@ -55,8 +61,9 @@ export class SocketService {
   _joinedEvents = new Map<string, number>();
   _joinedMatches = new Set<string>();
   _lobbyOwners = 0;
-  _mayTryAgain = false;
-  _stopWaiting: (() => void) | undefined;
+  _returnTimer: ReturnType<typeof setTimeout> | undefined;
+  _returns = 0;
+  _stopWatching: (() => void) | undefined;
   _keepers = 0;
 
   /** Replaced by each `connect`: listeners register again when the provider's `isConnected` changes. */
@@ -85,11 +92,14 @@ export class SocketService {
     client.on('disconnect', (reason) => {
       this._stopKeepalive();
       leaveCrumb('warning', `Socket.IO disconnected: ${reason}`);
-      if (reason === 'io server disconnect') this._checkSession(client);
+      if (reason === 'io server disconnect') this._returnLater();
     });
-    client.on('connect_error', (error) => this._onConnectError(error));
-    client.io.on('reconnect_failed', () => this._waitForServer());
+    client.on('connect_error', (error) => this._onConnectError(error, client.active));
+    client.io.on('reconnect_failed', () => this._returnLater());
     this._appStateSubscription = appState.subscribe(this._handleAppState);
+    this._stopWatching = onReturn(() => {
+      if (this._returnTimer) void this._return();
+    });
   }
 
   /** Drops the client with all its listeners. The rooms go too, unless another client follows at once. */
@@ -98,7 +108,8 @@ export class SocketService {
     this._authRetryCount = 0;
     this._appStateSubscription?.();
     this._appStateSubscription = undefined;
-    this._stopWaiting?.();
+    this._stopWatching?.();
+    this._forgetReturn();
     if (!keepRooms) {
       this._joinedEvents.clear();
       this._joinedMatches.clear();
@@ -162,31 +173,27 @@ export class SocketService {
 
   _onConnect() {
     this._authRetryCount = 0;
-    this._mayTryAgain = true;
     connectivityManager.markUp();
     leaveCrumb('info', 'Socket.IO connected');
     this._rejoinRooms();
     this._startKeepalive();
+    this._restInBackground();
   }
 
-  _onConnectError(error: HandshakeError) {
+  _onConnectError(error: HandshakeError, isTryingAgain: boolean) {
     leaveCrumb('error', `Socket.IO connect_error: ${error.message}`);
     // A server that refuses has answered: it isn't down.
     if (wasRefused(error)) void this._recoverFromAuthFailure();
-    else connectivityManager.markDown();
+    else if (isTryingAgain) void this._lookForServer();
+    else this._returnLater();
   }
 
-  /**
-   * The server hangs up on a device that was signed out from another one. It does so at the member's own sign-out
-   * too, which is given the time to finish.
-   */
-  _checkSession(client: Socket) {
-    setTimeout(() => {
-      if (this._socket === client) askAsMember().catch(() => {});
-    }, AFTER_HANG_UP_MS);
+  /** Some networks block this connection alone: all else works, and nobody is to be told that the server is away. */
+  async _lookForServer() {
+    if (connectivityManager.isDown || (await connectivityManager._probe()) || this.isConnected) return;
+    connectivityManager.markDown();
   }
 
-  /** The client doesn't come back by itself after a refusal: the token is renewed first, then it is asked to. */
   async _recoverFromAuthFailure() {
     if (this._authRetryInFlight) return;
     if (this._authRetryCount >= SocketService.MAX_AUTH_RETRIES) {
@@ -197,48 +204,70 @@ export class SocketService {
     this._authRetryInFlight = true;
     this._authRetryCount += 1;
     const delay = 1000 * 2 ** (this._authRetryCount - 1);
-    try {
-      await new Promise((resolve) => setTimeout(resolve, delay));
-      if (!this._socket || !this._token) return;
-      await askAsMember();
-      if (this._token) this._socket?.connect();
-    } catch (error) {
-      devLog('[Socket] Recovery failed:', error instanceof Error ? error.message : error);
-    } finally {
-      this._authRetryInFlight = false;
-    }
+    await new Promise((resolve) => setTimeout(resolve, delay));
+    await this._return();
+    this._authRetryInFlight = false;
   }
 
   /**
-   * The client's attempts end after two minutes. After a longer cut it tries once more when the server answers again;
-   * only once, for where the connection is blocked the server always answers.
+   * The client doesn't come back by itself after a refusal, after the server hung up, or after its last attempt. The
+   * waits grow until a connection lasts; the return of the network or of the server ends them.
    */
-  _waitForServer() {
-    if (!this._mayTryAgain) return;
-    this._mayTryAgain = false;
-    this._stopWaiting = connectivityManager.subscribe((isDown) => {
-      if (isDown) return;
-      this._stopWaiting?.();
-      if (appState.current() === 'active' || this._keepers > 0) this._socket?.connect();
-    });
+  _returnLater() {
+    clearTimeout(this._returnTimer);
+    this._returnTimer = setTimeout(
+      () => void this._return(),
+      Math.min(FIRST_RETURN_MS * 2 ** this._returns, LAST_RETURN_MS),
+    );
+    this._returns += 1;
+  }
+
+  _forgetReturn() {
+    clearTimeout(this._returnTimer);
+    this._returnTimer = undefined;
+    this._returns = 0;
+  }
+
+  async _return() {
+    clearTimeout(this._returnTimer);
+    this._returnTimer = undefined;
+    const client = this._socket;
+    if (!client) return;
+    // Back in front, the app connects at once.
+    const isOver = () => this._socket !== client || this.isConnected || this._isAsleep();
+    if (isOver()) return;
+    try {
+      await askAsMember();
+      if (!isOver()) client.connect();
+    } catch (error) {
+      devLog('[Socket] Recovery failed:', error instanceof Error ? error.message : error);
+      if (!isOver()) this._returnLater();
+    }
   }
 
   _handleAppState = (phase: AppPhase) => {
     if (phase === 'active') {
       this._authRetryCount = 0;
+      this._forgetReturn();
       if (this._token && !this.isConnected) this._socket?.connect();
     }
     this._restInBackground(phase);
   };
 
-  _restInBackground(phase = appState.current()) {
-    if (phase === 'background' && this._keepers === 0 && this.isConnected) this._socket?.disconnect();
+  _isAsleep(phase = appState.current()) {
+    return phase === 'background' && this._keepers === 0;
+  }
+
+  _restInBackground(phase?: AppPhase) {
+    if (this._isAsleep(phase) && this.isConnected) this._socket?.disconnect();
   }
 
   _startKeepalive() {
     this._stopKeepalive();
     this._keepaliveInterval = setInterval(() => {
-      if (this.isConnected) this._socket?.emit('ping');
+      if (!this.isConnected) return;
+      this._returns = 0;
+      this._socket?.emit('ping');
     }, KEEPALIVE_MS);
   }
 

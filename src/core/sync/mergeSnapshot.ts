@@ -6,6 +6,7 @@ import { readAgain, readAgainExactly } from '#/core/cache/readAgain';
 import { fusionnerInstantane } from '#/core/notifications/mergeNotifications';
 import { mergeMessages } from './mergeMessages';
 import { readUnlisted } from './readUnlisted';
+import { recordReaders } from './recordReaders';
 import type { ChangedBet, ChangedEvent, SyncDelta } from './syncApi';
 import type { TakeBalance } from './watchBalance';
 import type { TakeAnswer } from './watchWrites';
@@ -16,15 +17,21 @@ const { bets, events, notifications, wallet } = queryKeys;
 const byId = <T extends { id: string }>(list: T[]) => new Map(list.map((item) => [item.id, item]));
 
 /** Overlays what changed on the rows that are known; order and membership stay. */
-const overlay = <T extends { id: string }>(rows: T[], changes: Map<string, Partial<T>>): T[] =>
-  rows.map((row) => (changes.has(row.id) ? { ...row, ...changes.get(row.id) } : row));
+const overlay = <T extends { id: string }>(
+  rows: T[],
+  changes: Map<string, Partial<T>>,
+  join = (row: T, change: Partial<T> | undefined): T => ({ ...row, ...change }),
+): T[] => rows.map((row) => (changes.has(row.id) ? join(row, changes.get(row.id)) : row));
+
+const withBet = <Known extends object>(known: Known, change: object | undefined) =>
+  (recordReaders.bet({ ...known, ...change }) ?? known) as Known;
 
 function mergeBets(client: QueryClient, changed: ChangedBet[], take: TakeAnswer) {
   if (changed.length === 0) return;
   const known = client.getQueryData<ChangedBet[]>(bets.all);
   const ids = new Set(known?.map(({ id }) => id));
   if (changed.every(({ id }) => ids.has(id))) {
-    take(bets.all, () => patchQuery<ChangedBet[]>(client, bets.all, (list) => overlay(list, byId(changed))));
+    take(bets.all, () => patchQuery<ChangedBet[]>(client, bets.all, (list) => overlay(list, byId(changed), withBet)));
   } else readAgainExactly(client, bets.all);
   if (changed.some(({ status }) => SETTLED.includes(status))) {
     readAgain(client, bets.resolved);
@@ -33,7 +40,7 @@ function mergeBets(client: QueryClient, changed: ChangedBet[], take: TakeAnswer)
   }
   for (const bet of changed) {
     const key = bets.detail(bet.id);
-    take(key, () => patchQuery<object>(client, key, (whole) => ({ ...whole, ...bet })));
+    take(key, () => patchQuery<object>(client, key, (whole) => withBet(whole, bet)));
   }
 }
 

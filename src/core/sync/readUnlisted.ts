@@ -4,7 +4,7 @@ import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
 import { readAgain, readOldAgain } from '#/core/cache/readAgain';
 import { toldBy } from '#/core/live/member';
 
-const { bets, conversations, events, feed, groups, leaderboard, notifications } = queryKeys;
+const { bets, conversations, events, feed, follow, groups, leaderboard, notifications } = queryKeys;
 const { profile, settings, social, status, wall, wallet, xp } = queryKeys;
 
 /** What pushes keep right while the app is in front, and no sync lists. */
@@ -42,6 +42,6 @@ export function readUnlisted(client: QueryClient, missed?: readonly unknown[]) {
   readOldAgain(client, social.challenges, social.friendRequests, ...keys);
   readAgain(client, social.eachChallenge, ...(types ? told : []));
   // Changed on another phone, they are pushed by nobody.
-  readAgain(client, notifications.liste, social.blockedUsers, ...Object.values(settings));
+  readAgain(client, notifications.liste, social.blockedUsers, follow.eachStatus, ...Object.values(settings));
   readOldAgain(client, profile.me, profile.full);
 }

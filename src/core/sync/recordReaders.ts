@@ -5,6 +5,8 @@ interface RecordReaders {
   /** Null for what is no message. */
   message: (served: Row) => MessageBase | null;
   leagues: (served: unknown) => object[];
+  /** Null for what no page can show as a bet. */
+  bet: (served: object) => object | null;
 }
 
 /**
@@ -14,6 +16,7 @@ interface RecordReaders {
 export const recordReaders: RecordReaders = {
   message: (served) => served as unknown as MessageBase,
   leagues: rowsOf,
+  bet: (served) => served,
 };
 
 export const readSyncedWith = (readers: Partial<RecordReaders>) => void Object.assign(recordReaders, readers);

@@ -98,6 +98,7 @@ test('what changed is laid over what is known', async () => {
   client.setQueryData(bets.detail('b1'), { id: 'b1', status: 'PENDING', amount: 5 });
   client.setQueryData(bets.resolved, []);
   client.setQueryData(sharedKeys.openEvents, { data: [{ id: 'e1', status: 'OPEN', title: 'Finale' }] });
+  for (const list of [conversations.all, groups.myGroups]) client.setQueryData(list, []);
   answers['/sync'] = {
     ...quietDelta,
     surfaces: { dm: { messages: [{ ...text('m2', 'me', 'Tu paries ?', 2100), conversationId: 'c1' }] } },
@@ -111,6 +112,7 @@ test('what changed is laid over what is known', async () => {
     client.getQueryData<{ messages: { id: string }[] }>(key)?.messages.map(({ id }) => id);
   expect(idsOf(live)).toEqual(['m1', 'm2']);
   expect(idsOf(groups.messages('g1'))).toEqual(['m3']);
+  expect([conversations.all, groups.myGroups].map(isStale)).toEqual([true, true]);
   const refunded = { id: 'b1', status: 'REFUNDED', amount: 5 };
   expect(client.getQueryData(bets.all)).toEqual([refunded, { id: 'b2', status: 'PENDING' }]);
   expect(client.getQueryData(bets.detail('b1'))).toEqual(refunded);

@@ -4,6 +4,7 @@ import { queryClient } from '#/core/cache/queryClient';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { noteAbsence, readMissedAgain } from '#/core/cache/readAgain';
 import { connectivityManager } from '#/core/network/connectivityManager';
+import { onPhoneClockSet } from '#/core/serverClock';
 import { useSocketState } from '#/core/socket/SocketProvider';
 import { appState } from '#/platform/appState';
 import { synchronise } from './synchronise';
@@ -20,7 +21,7 @@ function schedule() {
   timer = setTimeout(() => void synchronise(queryClient), DELAY_MS);
 }
 
-/** Catches up after each connection, each return to the app and each return of the server. */
+/** Catches up after each connection and each return, be it of the app or of the server, and when the time is unsure. */
 export function useSnapshotSync() {
   const { isConnected } = useSocketState();
 
@@ -37,6 +38,9 @@ export function useSnapshotSync() {
       }),
     [],
   );
+
+  // With a sync the server tells its time.
+  useEffect(() => onPhoneClockSet(schedule), []);
 
   useEffect(() => {
     const stop = appState.subscribe((phase) => {

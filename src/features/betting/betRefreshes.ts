@@ -1,6 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { invalidate, invalidateExactly } from '#/core/cache/invalidate';
 import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
+import { eventChanged } from '#/core/live/events';
 
 // The open bets lie at the bare key "bets", under which all other bets are found too: asking for that key would fetch
 // everything again. What follows names the parts.
@@ -23,6 +24,7 @@ export function refreshAfterPlacement(client: QueryClient, eventId: string) {
   // The event itself counts who has bet on it.
   invalidateExactly(client, events.detail(eventId));
   invalidate(client, events.odds(eventId), events.publicBets(eventId));
+  eventChanged(client, eventId);
   invalidate(client, wallet.overview, wallet.stats, sharedKeys.walletTransactions, profile.statisticsAll);
 }
 
@@ -36,7 +38,10 @@ export function refreshAfterCancellation(client: QueryClient, eventId: string | 
     queryKey: groups.all,
     predicate: ({ queryKey }) => ofLeagues.some((part) => part === queryKey[2]),
   });
-  if (eventId) invalidate(client, events.detail(eventId));
+  if (eventId) {
+    invalidate(client, events.detail(eventId));
+    eventChanged(client, eventId);
+  }
   invalidate(client, wallet.overview, wallet.stats, sharedKeys.walletTransactions);
   invalidate(client, profile.me, profile.statisticsAll, leaderboard.myStats);
 }

@@ -120,6 +120,24 @@ test('of two who call each other at once, the one who is refused can answer the 
   expect(heard.at(-1)).toBe('error FAILED');
 });
 
+test('of two calls at once the own one, once it rings, silences the other, but ends no talk that has begun', async () => {
+  const outrunning = phone();
+  await outrunning.service.initiateCall('malo');
+  await outrunning.hear('incoming', { callId: 'other' });
+  await outrunning.hear('ringing');
+  expect([...sounding]).toEqual(['mode', 'screen', 'ringback']);
+  expect(outrunning.service.appelEntrantEnAttente()).toBeNull();
+  outrunning.service.hangup();
+
+  const answering = phone();
+  await answering.service.initiateCall('malo');
+  await answering.hear('incoming', { callId: 'other' });
+  await answering.service.acceptCall('other');
+  await answering.hear('ringing');
+  expect([answering.sent, answering.service.currentCallId]).toEqual([['initiate', 'accept', 'hangup'], 'other']);
+  answering.service.hangup();
+});
+
 test('a refused microphone leaves the call waiting', async () => {
   const { service, hear } = phone({ requestPermission: async () => ({ granted: false, canAskAgain: false }) });
   await hear('incoming');

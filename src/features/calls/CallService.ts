@@ -52,8 +52,8 @@ export class CallService extends CallWire {
       rejected: ofThisCall((payload) => this.finish('rejected', payload)),
       ended: ofThisCall((payload) => this.finish('ended', payload)),
       error: (payload: CallPayload) => {
-        // Of two who call each other at once, one is told that the other is busy: with the call that rings here.
-        const isOutrun = this.invitationEnVol && this.appelEntrant && !this.role;
+        // Of two who call each other at once, one is told that the other is busy: with the call that came in here.
+        const isOutrun = this.invitationEnVol && this.currentCallId;
         this.invitationEnVol = false;
         this.raccrocherALaSonnerie = false;
         if (!isOutrun) this.finish('error', payload);
@@ -239,10 +239,13 @@ export class CallService extends CallWire {
   private hearRinging(payload: CallPayload) {
     const { callId = null } = payload;
     this.invitationEnVol = false;
-    if (this.raccrocherALaSonnerie) {
+    // Given up, or the other one called at the same time and has been answered.
+    if (this.raccrocherALaSonnerie || this.role) {
       this.raccrocherALaSonnerie = false;
       return this.send('hangup', { callId });
     }
+    this.appelEntrant = null;
+    arreterSonnerie();
     this.currentCallId = callId;
     this.role = 'caller';
     this.deadline.set(WAITING_CALL_MS, () => this.hangup('timeout'));

@@ -59,6 +59,7 @@ export function CeremonyProvider({ children, ...banner }: Banner & { children: R
   const [queue] = useState(() => createCeremonyQueue(() => invalidate(client, queryKeys.profile.me)));
   useSocketEvent('xp:gained', queue.takeExperience);
   useSocketEvent('wallet:balance_update', queue.takeBalanceChange);
+  useSocketEvent('bet:status_changed', queue.takeEndedBet);
   useEffect(() => auFinDeSession(queue.reset), [queue]);
   return (
     <CeremonyContext value={queue.handle}>

@@ -12,7 +12,8 @@ import { ConfettiExplosion } from './effects/ConfettiExplosion';
 import { CONFETTI_MS } from './effects/confetti';
 import { MatchingCeremony } from './matching/MatchingCeremony';
 import { type Ceremonies, nextCeremony } from './queue/ceremonyQueue';
-import type { CeremonyQueue, ConfettiOptions } from './queue/records';
+import { NameOfWin } from './queue/NameOfWin';
+import type { Ceremony, CeremonyQueue, ConfettiOptions, Win } from './queue/records';
 import { useDailyRewardCeremony } from './queue/useDailyRewardCeremony';
 import { DailyRewardCeremony } from './scenes/DailyRewardCeremony';
 import { LevelUpCeremony } from './scenes/LevelUpCeremony';
@@ -21,6 +22,14 @@ import { useTimer } from './useTimer';
 
 /** Long enough for a sheet to hand over to the next one, and for what comes together to be put in order. */
 const PAUSE_MS = 300;
+/** How long a win waits to learn which bet brought it. */
+const NAMING_MS = 2000;
+
+function pauseBefore(ceremony: Ceremony, unnamed: Win | null) {
+  if (ceremony === 'matching') return 0;
+  if (ceremony !== 'win' || !unnamed) return PAUSE_MS;
+  return Math.max(PAUSE_MS, unnamed.raisedAt + NAMING_MS - performance.now());
+}
 
 const tellCoveredTop = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
   coveredTop.set(MESURES_V2.marge + layout.height + ESPACES_V2.m);
@@ -36,8 +45,7 @@ function OnStage({ state, onClose }: { state: CeremonyQueue; onClose: () => void
     return <LevelUpCeremony key={levelUp.newLevel} {...levelUp} onDismiss={onClose} visible />;
   }
   if (onStage !== 'daily' || !daily) return null;
-  // The week's bonus is served every day, and earned on the seventh.
-  const rewards = [{ xp: daily.totalXp, bonus: daily.dayStreak % 7 === 0 ? daily.weekBonus : 0 }];
+  const rewards = [{ xp: daily.totalXp, bonus: daily.weekBonus }];
   return <DailyRewardCeremony dayStreak={daily.dayStreak} onDismiss={onClose} rewards={rewards} visible />;
 }
 
@@ -70,11 +78,12 @@ export function CeremonyStage({ queue, isMember, banner }: Props) {
   const next = nextCeremony(state);
   // The search for an opponent is asked for by the sheet that it covers.
   const coming = !onStage && (next === 'matching' || !mustWait) ? next : undefined;
+  const unnamed = state.win?.bet ? null : state.win;
   useEffect(() => {
     if (!coming) return;
-    const timer = setTimeout(() => queue.open(coming), coming === 'matching' ? 0 : PAUSE_MS);
+    const timer = setTimeout(() => queue.open(coming), pauseBefore(coming, unnamed));
     return () => clearTimeout(timer);
-  }, [coming, queue]);
+  }, [coming, unnamed, queue]);
 
   // A banner would only shine through the veil.
   useEffect(() => (onStage ? fermerBanniere() : undefined), [onStage]);
@@ -83,6 +92,7 @@ export function CeremonyStage({ queue, isMember, banner }: Props) {
   return (
     <>
       {isMember ? <DailyCheck onReward={queue.showDailyReward} /> : null}
+      {unnamed && onStage !== 'win' ? <NameOfWin onKnown={queue.nameWin} win={unnamed} /> : null}
       <OnStage onClose={queue.close} state={state} />
       <View onLayout={tellCoveredTop} pointerEvents="box-none" style={[styles.cards, { top: top + MESURES_V2.marge }]}>
         {achievement ? (

@@ -1,8 +1,11 @@
 import { type Ecrans, lazyScreen } from '#/ui/navigation/screenTable';
+import { transitions } from '#/ui/navigation/transitions';
+
+const chat = { options: transitions.ChatDetailTransition };
 
 export const chatScreens = {
-  DirectChat: lazyScreen(() => import('./direct/DirectChatScreen'), 'DirectChatScreen'),
-  MatchChatScreen: lazyScreen(() => import('./match/MatchChatScreen'), 'MatchChatScreen'),
+  DirectChat: lazyScreen(() => import('./direct/DirectChatScreen'), 'DirectChatScreen', chat),
+  MatchChatScreen: lazyScreen(() => import('./match/MatchChatScreen'), 'MatchChatScreen', chat),
   ConversationSettingsScreen: lazyScreen(
     () => import('./info/ConversationSettingsScreen'),
     'ConversationSettingsScreen',

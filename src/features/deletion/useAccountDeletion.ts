@@ -5,7 +5,7 @@ import { generationDeSession, sessionToujours } from '#/core/session/generation'
 import { marquerDeconnexionVolontaire } from '#/core/session/globalStates';
 import { toast } from '#/core/toast';
 import { useSingleFlight } from '#/core/useSingleFlight';
-import { DONE, retryText } from '#/core/write/failures';
+import { DONE, NotDoneError, retryText } from '#/core/write/failures';
 import { perform } from '#/core/write/useWrite';
 import { getMe } from '#/features/auth/authApi';
 import { chiffresSaisis, LONGUEUR_CODE } from '#/features/auth/fields/codeDigits';
@@ -67,10 +67,16 @@ async function lookUpAccount() {
   }
 }
 
+/** Without its proof nothing has been sent. */
+const proveWithGoogle = () =>
+  reauthentifierGoogle().catch((failure) => {
+    throw isGoogleSignInCancelled(failure) ? failure : new NotDoneError(failure);
+  });
+
 /** Sends the one proof that is asked for, whatever else was typed. Not through `useWrite`, which keeps what it sent. */
 async function sendDeletion(form: Form, client: QueryClient) {
   const { proof, reason } = form;
-  const request = { [proof]: proof === 'idToken' ? await reauthentifierGoogle() : form[proof], reason };
+  const request = { [proof]: proof === 'idToken' ? await proveWithGoogle() : form[proof], reason };
   await perform({ mutationFn: deleteAccount, lookUp: lookUpAccount }, request, client);
 }
 

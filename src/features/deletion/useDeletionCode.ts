@@ -19,6 +19,9 @@ export function useDeletionCode(onFailure: (failure: unknown) => void) {
     setSent(true);
     start(numberOf(answer?.expiresInSec) ?? 0, numberOf(answer?.resendCooldownSec) ?? 0);
   };
-  const send = () => mutate(undefined, { onSuccess, onError: onFailure });
+  const send = () => {
+    setSent(false);
+    mutate(undefined, { onSuccess, onError: onFailure });
+  };
   return { expiry, resend, isSending, isSent, send, forget: () => start(0, 0) };
 }

@@ -1,6 +1,6 @@
 import type { ParseKeys, TFunction } from 'i18next';
+import { formatDuration } from '#/core/format/durations';
 import { parseSystemContent } from '#/features/chat/bubbles/systemContent';
-import { formatDuration } from '#/features/chat/bubbles/voice/formatDuration';
 import type { Message } from '#/features/chat/messages/message';
 import type { IconName } from '#/ui/icon/Icon';
 

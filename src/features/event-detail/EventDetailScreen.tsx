@@ -2,6 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { Routes } from '#/core/navigation/navigationRef';
 import { useEvent } from '#/features/events/queries/useEvent';
 import { EchelleEtendue } from '#/ui/text/textScale';
+import { usePasserDevant } from './data/useEstDevant';
 import { SqueletteDetail } from './hero/SqueletteDetail';
 import type { NavigationDuDetail } from './page/navigation';
 import { PageDuDetail } from './page/PageDuDetail';
@@ -13,6 +14,7 @@ interface DetailProps {
 }
 
 function Detail({ params, navigation }: DetailProps) {
+  usePasserDevant(params.eventId);
   const { data: event, error, isPaused, refetch } = useEvent(params.eventId);
   if (event) return <PageDuDetail demande={params} event={event} navigation={navigation} />;
   // Without a connection the request rests instead of failing.

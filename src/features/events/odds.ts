@@ -24,6 +24,18 @@ export interface EventOdds {
 
 const ofSide = (side: SideOdds | null | undefined) => toNum(side?.totalAmount ?? side?.pool);
 
+const sideAs = (code: string, side: SideOdds | null | undefined) => {
+  const totalAmount = side?.totalAmount ?? side?.pool;
+  return totalAmount == null ? [] : [{ code, totalAmount, betCount: undefined }];
+};
+
+/** What lies on each outcome. Of a two-sided event the sides may be all that is told, without their `bets`. */
+export function oddsByOutcome(odds: EventOdds | null | undefined, bets: Readonly<Record<string, number>>) {
+  const { byOutcome, issueA, issueB } = odds ?? {};
+  const told = byOutcome?.length ? byOutcome : [...sideAs('A', issueA), ...sideAs('B', issueB)];
+  return told.map(({ code, totalAmount, betCount = bets[code] }) => ({ code, totalAmount, betCount }));
+}
+
 /** All that is staked. */
 export function poolOf(odds: EventOdds | null | undefined): number {
   if (!odds) return 0;

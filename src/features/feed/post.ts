@@ -12,8 +12,8 @@ export interface PostAuthor {
   id: string;
   username: string;
   avatarUrl?: string | null;
-  /** As a predictor. */
-  tier?: { name?: string; level?: number; emoji?: string } | null;
+  /** As a predictor: a post tells its name, a comment may tell its emoji. */
+  tier?: { name?: string; emoji?: string } | null;
 }
 
 export interface PostReactions {
@@ -34,8 +34,8 @@ export interface Post {
   event: FeedEvent | null;
   /** An outcome's code. */
   predictedIssue: string | null;
-  /** `amount` is in hundredths of a ZUV. */
-  bet: { id: string; issue: string; amount: number; audience?: string } | null;
+  /** `amount` is in hundredths of a ZUV; absent when the server gives none that can be read. */
+  bet: { id: string; issue: string; amount?: number | undefined; audience?: string } | null;
   trendingScore?: number | null;
   reactions: PostReactions;
   commentCount: number;

@@ -4,7 +4,7 @@ import { type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { whenIdle } from '#/core/cache/whenIdle';
-import { formatHeure } from '#/core/format/dates';
+import { depuisQuand } from '#/core/format/ages';
 import { useDoor } from '#/core/navigation/doors';
 import { useIsOnline } from '#/core/network/useIsOnline';
 import { useMaintenantMinute } from '#/core/useMaintenantMinute';
@@ -17,6 +17,7 @@ import type { Event } from '#/features/events/event';
 import { ListeIndisponible } from '#/features/events/list/ListeIndisponible';
 import { usePariDeLaCarte } from '#/features/events/list/usePariDeLaCarte';
 import { choisirUne } from '#/features/events/model/featured';
+import { ouvertsAuxParis } from '#/features/events/model/openings';
 import { useNotificationsContext } from '#/features/notifications/unreadCount';
 import { BandeauMiseAJour } from '#/features/update/overTheAir/BandeauMiseAJour';
 import { BandeauV2 } from '#/ui/bars/BandeauV2';
@@ -60,7 +61,7 @@ function Panne({ donnees: { erreur, misAJourA }, onReessayer }: { donnees: Donne
       <BandeauV2
         action={{ libelle: t('common.retry'), onPress: onReessayer }}
         icone="alert-circle-outline"
-        texte={t('eventList.outdated', { heure: formatHeure(misAJourA) })}
+        texte={t('eventList.outdated', { heure: depuisQuand(misAJourA) })}
       />
     </View>
   );
@@ -101,6 +102,8 @@ export function AccueilScreen() {
   });
 
   const commun = { maintenant, onOuvrir: ({ id }: Event) => ouvrirLEvenement({ eventId: id }), onParier: parier };
+  // A result may have been pushed since they were read.
+  const ouverts = (events: readonly Event[]) => ouvertsAuxParis(events, maintenant);
   const membre = user && { identifiant: user.id, pseudo: user.username ?? '', photoUrl: user.avatarUrl };
   return (
     <View style={[styles.page, { backgroundColor: page, paddingTop: top }]} testID="accueil-screen">
@@ -127,7 +130,11 @@ export function AccueilScreen() {
           >
             <BandeauMiseAJour style={styles.miseAJour} />
             <Panne donnees={donnees} onReessayer={tirage.onRefresh} />
-            <CarrouselUne {...commun} {...choisirUne(donnees.liste, donnees.selection)} tendances={donnees.tendances} />
+            <CarrouselUne
+              {...commun}
+              {...choisirUne(ouverts(donnees.liste), ouverts(donnees.selection))}
+              tendances={donnees.tendances}
+            />
             {membre && avecLaSuite ? (
               <Suite {...commun} donnees={donnees} membre={membre} />
             ) : (

@@ -78,7 +78,7 @@ export function SuiteDeLAccueil({ donnees, membre, ...commun }: SuiteDeLAccueilP
         onLeMur={onLeMur}
         onOuvrir={onOuvrirKlash}
       />
-      <TesAmisParient {...commun} amis={choisirAmisParient(donnees.liste)} />
+      <TesAmisParient {...commun} amis={choisirAmisParient(ouvertsAuxParis(donnees.liste, maintenant))} />
       {donnees.sansAmis ? <ParieAvecTesAmis {...membre} onInviter={() => inviter()} /> : null}
       <CaBouge maintenant={maintenant} mouvements={choisirMouvements(donnees.mouvements)} onOuvrir={onOuvrir} />
       <Nouveautes

@@ -1,6 +1,5 @@
-import type { TFunction } from 'i18next';
 import { partsEntieres } from '#/core/format/amounts';
-import { dateCourte, HEURE, heureCourte, instantDe, JOUR, MINUTE, memeJour } from '#/core/format/dates';
+import { HEURE, instantDe, JOUR, MINUTE } from '#/core/format/dates';
 import type { GroupActivityItem, GroupBet, GroupEvent } from './activity';
 import { type BetVisibility, montantsVisibles, nomsVisibles } from './betVisibility';
 
@@ -125,13 +124,5 @@ export const mouvementsAffiches = (
   movements
     .filter((movement) => !(CHOIX_LIGUE.transactionsSansResultats && isResult(movement)))
     .map((movement) => (myId && movement.userId === myId ? movement : masked(movement, visibility)));
-
-export function libelleMiseAJour(at: number | null | undefined, now: number, t: TFunction, language: string) {
-  if (!at || !Number.isFinite(at)) return null;
-  const heure = heureCourte(at);
-  return at > now || memeJour(at, now)
-    ? t('refonte.etatsSocial.aujourdhuiA', { heure })
-    : t('refonte.etatsSocial.leA', { date: dateCourte(at, language, now), heure });
-}
 
 export const commissionEnPourcent = (rate: number) => Math.round(rate * 100);

@@ -71,7 +71,18 @@ function olderPrivacy({ visibility, ...group }: Group): GroupPrivacy | undefined
 
 const FIELD_TYPES = {
   text: [
-    ...['description', 'emoji', 'coverUrl', 'avatarUrl', 'avatarBlurhash', 'privacy', 'visibility', 'myRole'],
+    ...[
+      'id',
+      'name',
+      'description',
+      'emoji',
+      'coverUrl',
+      'avatarUrl',
+      'avatarBlurhash',
+      'privacy',
+      'visibility',
+      'myRole',
+    ],
     ...['lastReadAt', 'updatedAt', 'mutedAt', 'myMutedAt', 'chatWallpaper', 'pinnedMessageId', 'betVisibility'],
   ],
   number: ['memberCount', 'maxMembers', 'unreadCount', 'minBetAmount', 'maxBetAmount', 'activeBets'],

@@ -67,7 +67,7 @@ export const useCreateGroup = () =>
       if (!founded) return api.createGroup(fields);
       // The form may have changed since. Who may join is chosen once.
       const { name, description = '', maxMembers } = fields;
-      return api.updateGroup(founded.answer.id, { name, description, maxMembers });
+      return { ...founded.answer, ...(await api.updateGroup(founded.answer.id, { name, description, maxMembers })) };
     },
     lookUp: (fields) => foundLeague.lookUp(firstFor(fields)),
     onSuccess: (_league, _fields, _before, { client }) => {
@@ -88,7 +88,7 @@ export const useUpdateGroup = (id: string) =>
     canRepeat: true,
     onSuccess: (league, { invitePolicy }, _before, { client }) => {
       const before = client.getQueryData<Group>(detail(id));
-      client.setQueryData<Group>(detail(id), { ...before, ...league });
+      patchQuery<Group>(client, detail(id), (shown) => ({ ...shown, ...league }));
       if (invitationDurcie(before?.invitePolicy, invitePolicy)) invalidate(client, previews);
       invalidate(client, myGroups);
     },

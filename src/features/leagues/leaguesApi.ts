@@ -5,7 +5,7 @@ import { fieldsOf, rowsOf, textOf } from '#/core/api/servedRows';
 import { SILENTLY } from '#/core/api/silently';
 import { coverPart } from '#/features/chat/conversations/fileParts';
 import { imagePicker } from '#/platform/imagePicker';
-import { type Group, type GroupMember, type GroupPrivacy, readGroups, unwrapped } from './group';
+import { type Group, type GroupMember, type GroupPrivacy, normalizeGroup, readGroups, unwrapped } from './group';
 import { type LeaderboardPeriod, lireClassement } from './leaderboard';
 import { ask, nothing, unreadable, versErreurDeLigue, withOpenBets } from './leagueRequests';
 import { dropMistyped } from './servedTypes';
@@ -29,6 +29,9 @@ const readMembers = (body: unknown) =>
     )
     .map((member) => dropMistyped(member, MEMBER_TYPES));
 
+/** What a change answers with: only what it tells counts. */
+const readChanges = (body: unknown): Partial<Group> => normalizeGroup(unwrapped(body) as unknown as Group);
+
 export const getMyGroups = () => ask(apiClient.get('/groups/my'), readGroups);
 
 export const getGroupById = (id: string) => ask(apiClient.get(path`/groups/${id}`), readGroup);
@@ -39,7 +42,7 @@ export function createGroup(fields: NewGroup) {
 }
 
 export const updateGroup = (id: string, changes: GroupChanges) =>
-  ask(apiClient.patch(path`/groups/${id}`, changes), readGroup, versErreurDeLigue);
+  ask(apiClient.patch(path`/groups/${id}`, changes), readChanges, versErreurDeLigue);
 
 async function postCover(id: string, uri: string) {
   const form = new FormData();

@@ -4,7 +4,14 @@ import { queryKeys } from '#/core/cache/queryKeys';
 import { memberOf, newClient } from '#/core/session/testMember';
 import { declarerHoteDAlertes } from '#/ui/dialogs/showAlert';
 import { useInviteToGroup, useJoinGroupByCode, useRespondToInvitation } from './invitationMutations';
-import { useCreateGroup, useDeleteGroup, useLeaveGroup, useMuteGroup, useReportGroup } from './leagueMutations';
+import {
+  useCreateGroup,
+  useDeleteGroup,
+  useLeaveGroup,
+  useMuteGroup,
+  useReportGroup,
+  useUpdateGroup,
+} from './leagueMutations';
 import { useTransferOwnership } from './memberMutations';
 
 interface Press {
@@ -101,4 +108,18 @@ test('a league whose founding nobody could confirm is found by the next press, n
     ['post', '/groups', fields],
     ['patch', '/groups/g', { name: 'Lions', description: '', maxMembers: 50 }],
   ]);
+});
+
+test('a change is done whatever of the league its answer tells', async () => {
+  const asked: unknown[] = [];
+  answerRequests(({ url }) => {
+    asked.push(url);
+    return { body: { maxMembers: 50 } };
+  });
+  const client = newClient();
+  client.setQueryData(queryKeys.groups.detail('g'), { id: 'g', name: 'Lions' });
+  const { result } = await renderHook(() => useUpdateGroup('g'), { wrapper: memberOf(client) });
+  await act(() => result.current.mutateAsync({ maxMembers: 50 }));
+  expect(asked).toEqual(['/groups/g']);
+  expect(client.getQueryData(queryKeys.groups.detail('g'))).toEqual({ id: 'g', name: 'Lions', maxMembers: 50 });
 });

@@ -1,7 +1,10 @@
 import { type Ecrans, lazyScreen } from '#/ui/navigation/screenTable';
+import { transitions } from '#/ui/navigation/transitions';
 
 export const leagueScreens = {
-  GroupChatScreen: lazyScreen(() => import('./chat/LigueChatScreen'), 'LigueChatScreen'),
+  GroupChatScreen: lazyScreen(() => import('./chat/LigueChatScreen'), 'LigueChatScreen', {
+    options: transitions.ChatDetailTransition,
+  }),
   GroupChatSearch: lazyScreen(() => import('./chat/tools/GroupChatSearchScreen'), 'GroupChatSearchScreen'),
   GroupSharedMedia: lazyScreen(() => import('./chat/tools/GroupSharedMediaScreen'), 'GroupSharedMediaScreen'),
   GroupStarredMessages: lazyScreen(

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { codeErreurAuth } from '#/core/api/apiErrors';
 import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
-import { failureText } from '#/core/write/failures';
+import { retryText } from '#/core/write/failures';
 import { useWrite } from '#/core/write/useWrite';
 import { getMe } from '#/features/auth/authApi';
 import { ErreurAuth } from '#/features/auth/authErrors';
@@ -48,7 +48,7 @@ export function useAcceptation() {
     onError: (failure) => {
       const perimees = codeErreurAuth(failure) === CODE_VERSION_LEGALE_PERIMEE;
       if (perimees) prendreLesNouvelles(client, failure);
-      setMessage(failureText(failure, i18n.t(perimees ? 'legal.gate.outdated' : 'legal.gate.acceptError')));
+      setMessage(retryText(failure, i18n.t(perimees ? 'legal.gate.outdated' : 'legal.gate.acceptError')));
     },
     refusal: null,
   });

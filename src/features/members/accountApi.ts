@@ -59,7 +59,7 @@ export const getPrivacySettings = (): Promise<PrivacySettings> =>
   apiClient.get('/users/me/privacy', SILENTLY).then(bodyOf);
 
 export const updatePrivacySettings = (change: Partial<PrivacySettings>): Promise<unknown> =>
-  apiClient.patch('/users/me/privacy', change, SILENTLY).then(bodyOf);
+  apiClient.patch('/users/me/privacy', change).then(bodyOf);
 
 export const getSessions = (): Promise<ActiveSession[] | undefined> =>
   apiClient.get('/auth/sessions', SILENTLY).then(({ data }) => data?.sessions);
@@ -76,7 +76,7 @@ export const changePassword = (currentPassword: string, newPassword: string): Pr
   apiClient.patch('/auth/password', { currentPassword, newPassword }).then(bodyOf);
 
 export const exportMyData = (): Promise<unknown> =>
-  apiClient.get('/users/me/data-export', { ...SILENTLY, timeout: EXPORT_TIMEOUT_MS }).then(bodyOf);
+  apiClient.get('/users/me/data-export', { timeout: EXPORT_TIMEOUT_MS }).then(bodyOf);
 
 export const getDeletionEligibility = (): Promise<DeletionEligibility> =>
   apiClient.get('/users/me/deletion-eligibility').then(bodyOf);

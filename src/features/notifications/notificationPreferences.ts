@@ -2,6 +2,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { apiClient } from '#/core/api/apiClient';
 import { isRow } from '#/core/api/servedRows';
 import { SILENTLY } from '#/core/api/silently';
+import { QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
 
 /** What a switch is while the server says nothing of it. */
@@ -20,7 +21,7 @@ export type NotificationPreferences = Partial<typeof SWITCH_DEFAULTS> & { timezo
 const ROUTE = '/notifications/preferences';
 
 export async function getNotificationPreferences(): Promise<NotificationPreferences> {
-  const { data } = await apiClient.get<unknown>(ROUTE, SILENTLY);
+  const { data } = await apiClient.get<unknown>(ROUTE);
   if (!isRow(data)) throw new Error('The notification preferences are unreadable.');
   return data;
 }
@@ -31,6 +32,5 @@ export const updateNotificationPreferences = async (patch: NotificationPreferenc
 export const notificationPreferencesQuery = queryOptions({
   queryKey: queryKeys.settings.notificationPreferences,
   queryFn: getNotificationPreferences,
-  // Another phone may have changed them.
-  staleTime: 0,
+  staleTime: QUERY_STALE_TIMES.settings,
 });

@@ -55,7 +55,8 @@ export interface PredictorProgress {
   progressRatio: number;
   /** The share reached on each factor of the score, 0 to 1. */
   breakdown?: Partial<Record<'accuracy' | 'volume' | 'regularity', { value?: number }>>;
-  regularity?: { activeDays: number; windowDays: number };
+  /** Its share may stand here. */
+  regularity?: { activeDays: number; windowDays: number; value?: number };
 }
 
 export type Periode = 'week' | 'month' | 'season' | 'all_time';

@@ -72,3 +72,17 @@ test.each([[{}], [[null]], [{ daily: [{}], weekly: [], actions: [null], referral
     for (const read of reads) await expect(read()).rejects.toThrow();
   },
 );
+
+test.each([
+  ['alone', (rows: unknown) => rows],
+  ['in a record', (rows: unknown) => ({ total: 2, history: rows })],
+])('the rows of a list that comes %s are read, but for an odd one', async (_form, wrap) => {
+  serve(wrap([{ id: 'x1', amount: 20 }, { id: 'x2' }, null]));
+  expect(await getXPHistory()).toEqual([{ id: 'x1', amount: 20 }]);
+});
+
+test('the table of rewards is known by its steps, whatever it is called', async () => {
+  const table = { SIGNUP: { referrer: 100, referee: 100 } };
+  serve({ referralCode: 'AWA', referrals: [{ id: 'r1' }, {}], bareme: table });
+  expect(await getMyReferralInfo()).toMatchObject({ referrals: [{ id: 'r1' }], rewards: table });
+});

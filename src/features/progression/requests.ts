@@ -1,5 +1,5 @@
 import { getErrorMessage } from '#/core/api/apiErrors';
-import { fieldsOf, isRow, type Row } from '#/core/api/servedRows';
+import { isRow, listWithin, type Row, soundRows } from '#/core/api/servedRows';
 
 type Reply = Promise<{ data: unknown }>;
 
@@ -22,11 +22,10 @@ export function checked<Answer>(body: unknown, fits: (row: Row) => boolean): Ans
 export const allFit = (list: unknown, fits: (row: Row) => boolean) =>
   Array.isArray(list) && list.every((row) => isRow(row) && fits(row));
 
-/** The rows of a list that comes alone or under `data`. */
 export function checkedRows<Item>(body: unknown, fits: (row: Row) => boolean): Item[] {
-  const list = Array.isArray(body) ? body : fieldsOf(body).data;
-  if (!allFit(list, fits)) throw new TypeError('The answer is not the list that was asked for.');
-  return list as Item[];
+  const list = listWithin(body);
+  if (!list) throw new TypeError('The answer holds no list.');
+  return soundRows(list, fits) as unknown[] as Item[];
 }
 
 export const areNumbers = (...values: unknown[]) => values.every(Number.isFinite);

@@ -17,13 +17,13 @@ export const getLimitesDeJeu = (): Promise<GamblingLimits> => apiClient.get(LIMI
 
 /** One limit at a time; null removes it. Fails with 409 while the limits are frozen. */
 export const majLimitesDeJeu = (change: Partial<Record<LimitField, number | null>>): Promise<GamblingLimits> =>
-  apiClient.put(LIMITS, change, SILENTLY).then(bodyOf);
+  apiClient.put(LIMITS, change).then(bodyOf);
 
 export const getEtatExclusion = (): Promise<SelfExclusionState> => apiClient.get(EXCLUSION, SILENTLY).then(bodyOf);
 
 /** Fails with 409 while a longer one is in force, as does a self-exclusion. */
 export const faireUnePause = (duration: PauseDuration): Promise<SelfExclusionState> =>
-  apiClient.post('/users/me/pause', { duration }, SILENTLY).then(bodyOf);
+  apiClient.post('/users/me/pause', { duration }).then(bodyOf);
 
 export const demanderAutoExclusion = (duration: ExclusionDuration): Promise<SelfExclusionAnswer> =>
-  apiClient.post(EXCLUSION, { duration }, SILENTLY).then(bodyOf);
+  apiClient.post(EXCLUSION, { duration }).then(bodyOf);

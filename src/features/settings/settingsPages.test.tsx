@@ -86,7 +86,7 @@ describe('notifications', () => {
     ]);
   });
 
-  test('on again while off is still on its way, the phone ends registered', async () => {
+  test('a tap while the phone is being switched off is ignored', async () => {
     await open(NotificationPreferencesScreen);
     const slow = later<GivenAnswer>();
     answers.set(SAVE, slow.answer);
@@ -95,11 +95,8 @@ describe('notifications', () => {
     answers.delete(SAVE);
     await slow.arrive({ body: {} });
     await settle();
-    expect(written()).toEqual([SAVE, 'DELETE /notifications/push-token', 'POST /notifications/push-token', SAVE]);
-    expect(sentTo('/notifications/preferences').filter(Boolean)).toEqual([
-      { pushEnabled: false },
-      { pushEnabled: true },
-    ]);
+    expect(written()).toEqual([SAVE, 'DELETE /notifications/push-token']);
+    expect(sentTo('/notifications/preferences').filter(Boolean)).toEqual([{ pushEnabled: false }]);
   });
 
   test("a permission withdrawn in the system's settings shows on the way back", async () => {
@@ -217,7 +214,7 @@ test('a language that the server missed is sent again by a second tap, and then 
   await act(() => changeLanguage('fr'));
 });
 
-test('of two languages chosen on a slow connection the last one holds, here and on the server', async () => {
+test('a language chosen while another is being saved is ignored', async () => {
   await open(LanguageScreen);
   const slow = later<GivenAnswer>();
   answers.set('PATCH /regional/preferences', slow.answer);
@@ -226,8 +223,9 @@ test('of two languages chosen on a slow connection the last one holds, here and 
   answers.clear();
   await slow.arrive({ body: {} });
   await settle();
-  expect(sentTo('/regional/preferences')).toEqual([{ locale: 'en' }, { locale: 'fr' }]);
-  expect([i18n.language, told()]).toEqual(['fr', ['Langue changée']]);
+  expect(sentTo('/regional/preferences')).toEqual([{ locale: 'en' }]);
+  expect([i18n.language, told()]).toEqual(['en', ['Language changed']]);
+  await act(() => changeLanguage('fr'));
 });
 
 test('a device that was signed out already counts as done', async () => {

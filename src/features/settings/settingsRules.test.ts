@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs';
+import { masquerEmail as maskedAtDeletion } from '#/features/deletion/deletionTexts';
 import { identifiantsLicence, type Library, licencesWithText, sectionsParLicence } from './about/licenceSections';
 import { lireEntrees, newsIn } from './about/news';
 import { choixAffiche, choixProposes } from './currency/currencyChoices';
@@ -7,6 +8,7 @@ import { misePropre } from './home/defaultStake';
 import { correspond } from './home/settingsSearch';
 import { lectureMessages, lectureParis, rangeesApercu } from './privacy/privacyChoices';
 import { familleAppareil, modeleAppareil, nomAppareil } from './security/deviceNames';
+import { masquerEmail as maskedAtSignIn } from './security/masquerEmail';
 import { delaiPseudo, masquerEmail, valeurJeu, valeurNotifications } from './summaries';
 
 test.each([
@@ -133,4 +135,14 @@ test('news that are written wrongly are left out, and none of ours is', () => {
   const good = { date: 'mai', titre: 'Neuf', points: [] };
   expect(lireEntrees([null, { ...good, titre: 3 }, good, { ...good, points: 'a' }])).toEqual([good]);
   expect(newsIn('en').map(({ points }) => points.length)).toEqual(newsIn('fr').map(({ points }) => points.length));
+});
+
+test.each([
+  ['mariama@zuv.test', 'ma•••@zuv.test', 'm•••••a@zuv.test'],
+  ['noor@zuv.test', 'no•••@zuv.test', 'n••r@zuv.test'],
+  ['al@zuv.test', 'al•••@zuv.test', 'al@zuv.test'],
+  ['noor@', 'noor@', 'noor@'],
+  [undefined, '', ''],
+])('%p on the page of security, and before the account is deleted', (email, atSignIn, atDeletion) => {
+  expect([maskedAtSignIn(email), maskedAtDeletion(email)]).toEqual([atSignIn, atDeletion]);
 });

@@ -1,5 +1,4 @@
 import type { MutationCache, QueryKey } from '@tanstack/react-query';
-import { invalidate } from '#/core/cache/invalidate';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { useWrite } from '#/core/write/useWrite';
 import { i18n } from '#/i18n/i18n';
@@ -35,9 +34,6 @@ export const useFieldSave = <Saved extends object>(
       const later = wanted.slice(wanted.indexOf(patch) + 1);
       patchQuery<Saved>(client, queryKey, (shown) => Object.assign({}, shown, restored, ...later));
     },
-    onSettled: (_answer, _failure, _patch, _saved, { client }) => {
-      // Read while another is on its way, the record would lack that one.
-      if (underWay(client.getMutationCache(), queryKey).length === 1) invalidate(client, queryKey);
-    },
+    touches: () => [queryKey],
     refusal: () => i18n.t('settings.privacyScreen.saveError'),
   });

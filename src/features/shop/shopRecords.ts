@@ -70,5 +70,5 @@ export interface ShopQuote {
 }
 
 export interface ShopPurchaseResult {
-  newBalance: number;
+  newBalance?: number;
 }

@@ -112,6 +112,7 @@ test('a suggestion loses what cannot be shown of it, down to its reason', async 
   ]);
   expect(await getDiscoverTrending()).toEqual([
     { ...awa, context: { type: 'all' } },
+    null,
     { ...awa, tier: { name: 'Boussole' }, context: trending },
   ]);
 });

@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useDoor } from '#/core/navigation/doors';
 import { FeuilleV2 } from '#/ui/sheets/FeuilleV2';
+import { useUneAction } from '#/ui/sheets/useUneAction';
 import { RangeeSource } from './creation/kit/RangeeSource';
 
 const SOURCES = [
@@ -12,22 +12,21 @@ const SOURCES = [
 export function CreationChoiceSheet({ visible, onClose }: { visible: boolean; onClose: () => void }) {
   const { t } = useTranslation();
   const doors = { photo: useDoor('CreateSonicStickerScreen'), video: useDoor('VideoToStickerScreen') };
-  const [chosen, setChosen] = useState<keyof typeof doors | null>(null);
-  const goOn = () => {
-    setChosen(null);
-    if (chosen) doors[chosen]?.();
-  };
+  const { choisir, apresDescente } = useUneAction(visible, onClose);
   return (
-    <FeuilleV2 apresDescente={goOn} hauteurAuto onClose={onClose} titre={t('sonic.createSticker')} visible={visible}>
+    <FeuilleV2
+      apresDescente={apresDescente}
+      hauteurAuto
+      onClose={onClose}
+      titre={t('sonic.createSticker')}
+      visible={visible}
+    >
       {SOURCES.filter(({ source }) => doors[source]).map(({ source, icon }) => (
         <RangeeSource
           description={t(`sonic.choice.${source}.phrase`)}
           icone={icon}
           key={source}
-          onPress={() => {
-            setChosen(source);
-            onClose();
-          }}
+          onPress={() => choisir(() => doors[source]?.())}
           surFeuille
           testID={`creer-sticker-${source}`}
           titre={t(`sonic.choice.${source}.title`)}

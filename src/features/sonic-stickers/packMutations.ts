@@ -10,10 +10,10 @@ import { type Known, useWrite } from '#/core/write/useWrite';
 import { i18n } from '#/i18n/i18n';
 import { showAlert } from '#/ui/dialogs/showAlert';
 import { cleRefusPack, editorRefusalText, packRefusalText } from './packs/packRefusals';
-import { figureOf, isPackEditable, packsIn } from './packs/packRules';
+import { estHorsMarche, figureOf, isPackEditable, packsIn } from './packs/packRules';
 import * as api from './packsApi';
 import { type SonicStickerPack, SonicStickerPackStatus } from './sonicSticker';
-import { asRecord, failedWith, useStickerChange } from './stickerCache';
+import { asRecord, failedWith, repeatable, useStickerChange } from './stickerCache';
 
 const keys = queryKeys.sonicStickers;
 export const isPackGone = (failure: unknown) => failedWith(failure, [404]);
@@ -25,7 +25,7 @@ const poserTelecharge = (client: QueryClient, id: string, isDownloaded: boolean,
     ...(counts && !pack.isDownloaded && { downloadCount: Number(pack.downloadCount ?? 0) + 1 }),
   }));
 
-const collection = () => [keys.packs, keys.library, keys.list({})];
+const invalidatePackQueries = (client: QueryClient) => invalidate(client, keys.packs, keys.library, keys.list({}));
 
 const tellUnlessGone = (text: 'sonic.packs.downloadError' | 'sonic.packs.removeError') => (failure: unknown) => {
   if (!isPackGone(failure)) return i18n.t(text);
@@ -48,7 +48,7 @@ export const useDownloadSonicStickerPack = () =>
         alreadyDownloaded ? i18n.t('sonic.packs.alreadyDownloaded') : i18n.t('sonic.packs.downloadSuccess', { count }),
       );
     },
-    onSettled: (_answer, _failure, _id, _before, { client }) => invalidate(client, ...collection()),
+    onSettled: (_answer, _failure, _id, _before, { client }) => invalidatePackQueries(client),
     refusal: tellUnlessGone('sonic.packs.downloadError'),
   });
 
@@ -65,7 +65,7 @@ export const useUndownloadSonicStickerPack = () =>
       poserTelecharge(client, id, false);
       toast.success(i18n.t('sonic.packs.removeSuccess'));
     },
-    onSettled: (_answer, _failure, _id, _before, { client }) => invalidate(client, ...collection()),
+    onSettled: (_answer, _failure, _id, _before, { client }) => invalidatePackQueries(client),
     refusal: tellUnlessGone('sonic.packs.removeError'),
   });
 
@@ -75,7 +75,7 @@ export const useRatePack = () =>
   useWrite({
     mutationFn: ({ packId, rating }: OfPack<{ rating: number }>) => api.ratePack(packId, rating),
     about: ({ packId }) => packId,
-    canRepeat: true,
+    ...repeatable(packRefusalText),
     onSuccess: ({ ratingAvg, ratingCount, myRating }, { packId }, _before, { client }) => {
       patchQuery<SonicStickerPack>(client, keys.pack(packId), (pack) => ({
         ...pack,
@@ -86,7 +86,6 @@ export const useRatePack = () =>
       invalidate(client, keys.packs);
     },
     touches: () => [keys.packs],
-    refusal: packRefusalText,
   });
 
 // The member's created packs lie under `packs`.
@@ -125,13 +124,17 @@ const step = (mutationFn: Step, isDone: (pack: SonicStickerPack | undefined) => 
   refusal: packRefusalText,
 });
 
-const isDraft = (pack: SonicStickerPack | undefined) => pack?.status === SonicStickerPackStatus.DRAFT;
+export const useWithdrawPack = () =>
+  useStickerChange(step(api.withdrawPack, (pack) => pack?.status !== SonicStickerPackStatus.PENDING_REVIEW));
 
-export const useWithdrawPack = () => useStickerChange(step(api.withdrawPack, isDraft));
-export const useUnpublishPack = () => useStickerChange(step(api.unpublishPack, isDraft));
+export const useUnpublishPack = () => useStickerChange(step(api.unpublishPack, (pack) => !pack || estHorsMarche(pack)));
+
+/** What a pack is reviewed with goes out before its submission, wherever that is pressed. */
+const REVIEWED = { mutationKey: ['reviewedPack'] };
 
 export const useSubmitPack = () =>
   useStickerChange({
+    ...REVIEWED,
     ...step(api.submitPack, (pack) => pack !== undefined && !isPackEditable(pack)),
     touches: edited,
     refusal: editorRefusalText,
@@ -148,28 +151,29 @@ export const packText = (packId: string, field: string) => `pack:${packId}:${fie
 
 export const useUpdatePack = () =>
   useStickerChange({
+    ...REVIEWED,
+    ...repeatable(editorRefusalText),
+    about: ({ packId }) => packId,
     mutationFn: ({ packId, input }: OfPack<{ input: Partial<api.PackFields> }>) => api.updatePack(packId, input),
     words: ({ packId, input }) =>
       Object.fromEntries(Object.entries(input).map(([field, text]) => [packText(packId, field), text])),
-    canRepeat: true,
     touches: edited,
-    refusal: editorRefusalText,
   });
 
 export const useUploadPackCover = () =>
   useStickerChange({
+    ...REVIEWED,
+    ...repeatable(editorRefusalText),
+    about: ({ packId }) => packId,
     mutationFn: ({ packId, imageUri }: OfPack<{ imageUri: string }>) => api.uploadPackCover(packId, imageUri),
-    canRepeat: true,
     touches: edited,
-    refusal: editorRefusalText,
   });
 
 type PackSticker = OfPack<{ stickerId: string }>;
 
 const content = {
-  canRepeat: true,
+  ...repeatable(editorRefusalText),
   touches: ({ packId }: PackSticker) => [keys.pack(packId), keys.createdPacks, keys.my],
-  refusal: editorRefusalText,
 };
 
 export const useAddStickerToPack = () =>

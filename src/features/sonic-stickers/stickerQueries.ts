@@ -8,7 +8,15 @@ import { useWrite } from '#/core/write/useWrite';
 import { i18n } from '#/i18n/i18n';
 import { createSonicSticker, type StickerCreation } from './creationApi';
 import { readSticker, type SonicSticker, stickersIn } from './sonicSticker';
-import { asRecord, checkedBy, failedWith, oneMoreTryUnless, STICKER_QUERY, useStickerChange } from './stickerCache';
+import {
+  asRecord,
+  checkedBy,
+  failedWith,
+  oneMoreTryUnless,
+  repeatable,
+  STICKER_QUERY,
+  useStickerChange,
+} from './stickerCache';
 import {
   deleteSticker,
   getMySonicStickers,
@@ -69,20 +77,20 @@ export const useStickerLibrary = () =>
 
 const NO_ACCESS = [400, 403, 404];
 
-const library = { canRepeat: true, touches: () => [keys.library] };
+const library = () => [keys.library];
 
 export const useSaveStickerToLibrary = () =>
   useStickerChange({
-    ...library,
+    ...repeatable((failure) => i18n.t(failedWith(failure, NO_ACCESS) ? 'sonic.picker.noAccess' : 'common.error')),
     mutationFn: (id: string) => saveStickerToLibrary(id),
-    refusal: (failure) => i18n.t(failedWith(failure, NO_ACCESS) ? 'sonic.picker.noAccess' : 'common.error'),
+    touches: library,
   });
 
 export const useRemoveStickerFromLibrary = () =>
   useStickerChange({
-    ...library,
+    ...repeatable(() => i18n.t('common.error')),
     mutationFn: (id: string) => removeStickerFromLibrary(id),
-    refusal: () => i18n.t('common.error'),
+    touches: library,
   });
 
 const REPORTED_ALREADY = [400];
@@ -93,7 +101,7 @@ export const useReportSticker = () =>
     lookUp: (id) =>
       reportSticker(id).then(
         () => DONE,
-        (failure) => (failedWith(failure, REPORTED_ALREADY) ? DONE : undefined),
+        (failure) => (failedWith(failure, REPORTED_ALREADY) ? DONE : null),
       ),
     onSuccess: () => toast.success(i18n.t('sonic.reportDone')),
     refusal: (failure) => i18n.t(failedWith(failure, REPORTED_ALREADY) ? 'sonic.reportAlready' : 'sonic.reportError'),

@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { useWaitingWish } from '#/ui/navigation/useWish';
 import { prechargerSonicSticker, useSonicSticker } from './stickerQueries';
 
 interface Request<M> {
@@ -17,13 +18,15 @@ export function useDetailSonicSticker<M = unknown>() {
   if (request?.open && !sticker && isError && !isFetching && errorUpdatedAt >= request.at) {
     setRequest({ ...request, open: false });
   }
+  const fermer = () => setRequest((last) => last && { ...last, open: false });
+  useWaitingWish(request?.open === true && !sticker, fermer);
   return {
     ouvrir: (id: string, message?: M) => {
       // Asked for a second time, a sticker that failed would never be tried again.
       prechargerSonicSticker(client, id);
       setRequest({ id, message, at: Date.now(), open: true });
     },
-    fermer: () => setRequest((last) => last && { ...last, open: false }),
+    fermer,
     precharger: (id: string) => prechargerSonicSticker(client, id),
     visible: request?.open === true && sticker !== null,
     sticker,

@@ -170,6 +170,7 @@ const silence = {
   mutationKey: ['statusSilence'],
   canRepeat: true,
   touches: () => [keys.tray],
+  refusal: () => i18n.t('common.error'),
 };
 
 export const useMuteStatusAuthor = () =>

@@ -52,6 +52,16 @@ export async function press(testID: string) {
   await settle();
 }
 
+/** Brings the sheet up that is shown: nothing measures it here. */
+export async function raiseSheet() {
+  const measured = { nativeEvent: { layout: { x: 0, y: 0, width: 360, height: 600 } } };
+  const root = screen.getByTestId('feuille-racine');
+  await fireEvent(root, 'layout', measured);
+  await fireEvent(root.parent as never, 'show');
+  await fireEvent(screen.getByTestId('feuille-glissade'), 'layout', measured);
+  await rest();
+}
+
 /** Enters an amount on the ruler that is shown. */
 export async function typeAmount(zuv: number) {
   await settle(GARDE_DE_PAGE_MS);

@@ -1,4 +1,4 @@
-import { isRow, listOf } from '#/core/api/servedRows';
+import { isRow, listOf, withTexts } from '#/core/api/servedRows';
 
 // Amounts are in hundredths of a ZUV, times in ISO 8601.
 
@@ -29,7 +29,7 @@ export interface Transaction {
 }
 
 export interface WalletOverview {
-  balance: number;
+  balance?: number;
   pendingBetsCount?: number;
   pendingBetsHeldAmount?: number;
   /** The earlier name of `pendingBetsHeldAmount`. */
@@ -75,14 +75,15 @@ export const isUsable = (value: unknown): value is number => Number.isFinite(val
 /** An amount of the overview, or null when what stands there can't be one. */
 export const servedAmount = (value: unknown) => (isUsable(value) && value >= 0 ? value : null);
 
-const isTextOrAbsent = (value: unknown) => value == null || typeof value === 'string';
+const TEXTS = ['type', 'description', 'eventTitle', 'eventId', 'referenceId', 'referenceType', 'createdAt'];
 
-export const isTransaction = (value: unknown): value is Transaction =>
-  isRow(value) &&
-  typeof value.id === 'string' &&
-  typeof value.type === 'string' &&
-  [value.description, value.eventTitle, value.eventId, value.referenceId].every(isTextOrAbsent);
+/** One without a type is shown as one of a kind that this version doesn't know. */
+export const movementsIn = (list: unknown): Transaction[] =>
+  listOf(list).flatMap((served) => {
+    if (!isRow(served) || typeof served.id !== 'string') return [];
+    const movement = withTexts(served, TEXTS);
+    return (movement.type ? movement : { ...movement, type: '' }) as unknown as Transaction;
+  });
 
 /** The overview also comes from the syncs, which look at its balance alone. */
-export const recentMovements = (overview: WalletOverview | undefined) =>
-  listOf(overview?.recentTransactions).filter(isTransaction);
+export const recentMovements = (overview: WalletOverview | undefined) => movementsIn(overview?.recentTransactions);

@@ -15,7 +15,7 @@ import { getTransactions, getWalletOverview, getWalletStats } from './walletApi'
 const firstPage = () => getTransactions({ offset: 0, limit: 20 });
 
 test.each<[string, () => Promise<unknown>, unknown]>([
-  ['an overview without a balance', getWalletOverview, { recentTransactions: [] }],
+  ['an overview of nothing', getWalletOverview, {}],
   ['a page of HTML', getWalletStats, '<html>'],
   ['a row that is none', firstPage, { data: [null], meta: { hasMore: false } }],
   ['a page that would ask for itself for ever', firstPage, { data: [], meta: { hasMore: true, offset: 0, limit: 0 } }],
@@ -24,13 +24,27 @@ test.each<[string, () => Promise<unknown>, unknown]>([
   await expect(load()).rejects.toThrow("Une erreur inattendue s'est produite");
 });
 
-test.each([[[{ month: '2026-05' }]], [{ months: [{ month: '2026-05' }] }]])('months are read from %j', async (body) => {
+test('an odd movement is left out, and an odd field of one', async () => {
+  const { id, type, ...fields } = aMovement({ eventTitle: 7 as never });
+  answerRequests(() => ({ body: { data: [null, { ...fields, type }, { ...fields, id }], meta: { hasMore: false } } }));
+  expect((await firstPage()).data).toEqual([{ ...fields, id, type: '', eventTitle: undefined }]);
+});
+
+test.each([
+  [[{ month: '2026-05' }]],
+  [{ months: [{ month: '2026-05' }, { total: 3 }] }],
+  [{ byType: [{ type: 'BONUS' }], monthly: [{ month: '2026-05' }] }],
+])('months are read from %j', async (body) => {
   answerRequests(() => ({ body }));
   expect(await getWalletStats()).toEqual({ months: [{ month: '2026-05' }] });
 });
 
 test('a balance that a sync brought alone has its movements read again', async () => {
-  const overview = (balance: number) => ({ balance, recentTransactions: [aMovement({ balanceAfter: balance })] });
+  const older = aMovement({ id: 'older', balanceAfter: 1, createdAt: '2025-01-01T00:00:00Z' });
+  const overview = (balance: number) => ({
+    balance,
+    recentTransactions: [older, aMovement({ balanceAfter: balance })],
+  });
   const client = newClient();
   const asked = jest.fn(() => ({ body: overview(700) }));
   answerRequests(asked);

@@ -1,7 +1,7 @@
 import { apiClient } from '#/core/api/apiClient';
 import { getErrorMessage } from '#/core/api/apiErrors';
-import { fieldsOf, type Row } from '#/core/api/servedRows';
-import { isTransaction, isUsable, type TransactionsPage, type WalletOverview, type WalletStats } from './records';
+import { fieldsOf } from '#/core/api/servedRows';
+import { isUsable, movementsIn, type TransactionsPage, type WalletOverview, type WalletStats } from './records';
 
 export type TransactionFilters = {
   family?: string;
@@ -10,35 +10,42 @@ export type TransactionFilters = {
   startDate?: string;
 };
 
-async function read<Body>(url: string, isWhole: (body: Row) => boolean, params?: object): Promise<Body> {
-  try {
-    const { data } = await apiClient.get(url, { params });
-    const body = Array.isArray(data) ? { data } : fieldsOf(data);
-    if (isWhole(body)) return body as Body;
-  } catch (failure) {
+/** `take` gives nothing for a body that isn't the one that was asked for. */
+async function read<Body>(url: string, take: (body: unknown) => Body | undefined, params?: object): Promise<Body> {
+  const { data } = await apiClient.get(url, { params }).catch((failure) => {
     throw new Error(getErrorMessage(failure), { cause: failure });
-  }
-  throw new Error(getErrorMessage(null));
+  });
+  const body = take(data);
+  if (body === undefined) throw new Error(getErrorMessage(null));
+  return body;
 }
 
-const isPage = ({ data, meta }: Row) => {
+function overviewIn(body: unknown) {
+  const { balance, recentTransactions } = fieldsOf(body);
+  return isUsable(balance) || Array.isArray(recentTransactions) ? (body as WalletOverview) : undefined;
+}
+
+function pageIn(body: unknown) {
+  const { data, meta } = fieldsOf(body);
   const { hasMore, offset, limit } = fieldsOf(meta);
   const leadsOn = isUsable(offset) && isUsable(limit) && limit > 0;
-  return Array.isArray(data) && data.every(isTransaction) && (hasMore === false || (hasMore === true && leadsOn));
-};
+  const movements = movementsIn(data);
+  const isList = Array.isArray(data) && (movements.length > 0 || data.length === 0);
+  const isWhole = isList && (hasMore === false || (hasMore === true && leadsOn));
+  return isWhole ? ({ ...fieldsOf(body), data: movements } as TransactionsPage) : undefined;
+}
 
-/** A list that comes alone stands under `data`. */
-const monthsOf = ({ months, data }: Row) => months ?? data;
+/** The months are the list whose rows name one, alone or in a record, whatever it is called there. */
+function monthsIn(body: unknown): WalletStats | undefined {
+  const lists = [body, ...Object.values(fieldsOf(body))].filter((one) => Array.isArray(one));
+  const named = lists.map((list) => list.filter((row) => typeof fieldsOf(row).month === 'string'));
+  const months = named.find(({ length }) => length > 0) ?? lists.find(({ length }) => length === 0);
+  return months && { months };
+}
 
-const hasMonths = (body: Row) => {
-  const months = monthsOf(body);
-  return Array.isArray(months) && months.every((one) => typeof fieldsOf(one).month === 'string');
-};
+export const getWalletOverview = () => read('/wallet/overview', overviewIn);
 
-export const getWalletOverview = () => read<WalletOverview>('/wallet/overview', ({ balance }) => isUsable(balance));
-
-export const getWalletStats = async () =>
-  ({ months: monthsOf(await read<Row>('/wallet/stats', hasMonths)) }) as WalletStats;
+export const getWalletStats = () => read('/wallet/stats', monthsIn);
 
 export const getTransactions = (params: TransactionFilters & { offset: number; limit: number }) =>
-  read<TransactionsPage>('/wallet/transactions/filter', isPage, params);
+  read('/wallet/transactions/filter', pageIn, params);

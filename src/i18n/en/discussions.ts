@@ -50,7 +50,7 @@ export default {
   'refonte.etatsSocial.enLigneMaintenant_one': '{{count}} friend online',
   'refonte.etatsSocial.enLigneMaintenant_other': '{{count}} friends online',
   'refonte.etatsSocial.epingleeA11y': 'pinned',
-  'refonte.etatsSocial.horsLigneListe': 'Offline. List updated at {{heure}}.',
+  'refonte.etatsSocial.horsLigneListe': 'Offline. Not updated since {{heure}}.',
   'refonte.etatsSocial.horsLigneSansHeure': 'Offline',
   'refonte.etatsSocial.ligueA11y_one': 'League {{nom}}, {{count}} member',
   'refonte.etatsSocial.ligueA11y_other': 'League {{nom}}, {{count}} members',

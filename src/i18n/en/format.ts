@@ -43,6 +43,8 @@ export default {
   'refonte.echeance.mois_other': '{{count}} months',
   'refonte.echeance.moisCourt': 'mo',
   'refonte.echeance.terminee': 'Ended',
+  'refonte.etatsSocial.aujourdhuiA': 'today at {{heure}}',
+  'refonte.etatsSocial.leA': '{{date}} at {{heure}}',
   'statusArchive.aujourdhuiA': 'today at {{heure}}',
   'zarnel.day.today': 'Today',
   'zarnel.day.yesterday': 'Yesterday',

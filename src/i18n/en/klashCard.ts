@@ -15,6 +15,7 @@ export default {
   'refonte.klash.resumeSansResteA11y': 'Klash {{code}}. {{titre}} {{qui}}, on {{camp}}',
   'refonte.klash.toi': 'You',
   'refonteV2.klash.placeLibre': 'Open spot, yours to take',
+  'refonteV2.klash.releves': '{{releve}} ZUV taken of {{total}}',
   'refonteV2.klash.relevesSur': ' taken of {{total}} ZUV',
   'wall.cancelled': 'Taken down',
   'wall.klashGone': 'This klash is no longer available',

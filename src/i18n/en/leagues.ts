@@ -27,8 +27,6 @@ export default {
   'refonteV2.gestionLigue.lienInconnuPhrase': 'This code is unknown or no longer valid. Ask the league for a new link.',
   'refonteV2.gestionLigue.invitationIntrouvable': 'This invitation is no longer valid.',
   'groupSettings.wallpaperUpdateError': "The wallpaper wasn't changed.",
-  'refonte.etatsSocial.aujourdhuiA': 'today at {{heure}}',
-  'refonte.etatsSocial.leA': 'on {{date}} at {{heure}}',
   'groups.liveBetNotification': '{{username}} bet on “{{event}}”',
   'groups.actionEvent': 'Event',
   'refonteV2.ligue.actionDefiAide': 'Bet, and dare the league to answer',

@@ -154,7 +154,7 @@ export default {
   'refonteV2.mesParis.contestation.motifIndication': 'The result announced, and the one you saw',
   'refonteV2.mesParis.contestation.motifTropCourt': 'Write at least {{min}} characters.',
   'refonteV2.parier.annulation.annuler': 'Cancel the bet',
-  'refonteV2.parier.annulation.illisible': "Couldn't load the amount you'd get back. Your bet stays in play.",
+  'refonteV2.parier.annulation.illisible': "Couldn't load the amount you'd get back.",
   'refonteV2.parier.annulation.apparie': "{{nom}} has already taken the other side: there's a penalty.",
   'refonteV2.parier.annulation.apparieSansNom': "All or part of your stake is taken: there's a penalty on that part.",
   'refonteV2.parier.annulation.garder': 'Keep the bet',

@@ -102,7 +102,6 @@ export default {
   'refonteV2.monProfil.espace.nDemandes_other': '{{count}} requests',
   'refonteV2.monProfil.onglets.horsLigneTexte': "This list will show once you're back online.",
   'refonteV2.monProfil.onglets.horsLigneTitre': 'Offline',
-  'refonteV2.monProfil.echecInconnu': 'No answer',
   'refonteV2.monProfil.photo.echecAvatar': "Your photo wasn't sent. Try again, or pick another one.",
   'refonteV2.monProfil.photo.echecCouverture': "Your cover wasn't sent. Try again, or pick another one.",
   'refonteV2.monProfil.photo.indisponible': "This version of the app can't open your photos.",

@@ -46,6 +46,7 @@ export default {
   'refonte.classement.a11yMonte_other': 'Up {{count}} places',
   'refonte.classement.a11yDescend_one': 'Down {{count}} place',
   'refonte.classement.a11yDescend_other': 'Down {{count}} places',
+  'refonteV2.classement.tuEs': "You're",
   'refonteV2.classement.top10Titre': "The season's top 10",
   'refonteV2.classement.top10Recompense': 'A reward for each of them',
   'refonte.classement.taPosition': 'Your place {{periode}}',

@@ -32,7 +32,6 @@ export default {
   'social.reportSending': 'Sending…',
   'social.reportSent': 'Report sent',
   'social.reportSentWithBlock': 'Report sent, member blocked',
-  'social.reportSentWithoutBlock': "Report sent, but the block didn't go through.",
   'social.reportSubmit': 'Send report',
   'social.reportUserSubtitle': "Tell us what's wrong. Our team will look into it.",
   'social.reportUserTitle': 'Report {{username}}',

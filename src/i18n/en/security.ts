@@ -45,6 +45,7 @@ export default {
   'twoFactor.introDescription':
     "Each time you sign in, you'll also enter a code from your phone. Nobody else gets into your account without it.",
   'twoFactor.manualKeyHint': "Can't scan it? Copy this key into your app.",
+  'twoFactor.myCodes': 'My codes',
   'twoFactor.newCodesDescription':
     'The old ones no longer work. If you lose your phone, one of these replaces the code from your app.',
   'twoFactor.offDescription': 'You sign in without a code from your phone.',

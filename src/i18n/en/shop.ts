@@ -3,7 +3,7 @@ import type fr from '#/i18n/fr/shop';
 export default {
   'refonteV2.boutique.type.BADGE': 'Badge',
   'refonteV2.boutique.typeBas.BADGE': 'badge',
-  'refonteV2.boutique.usage.BADGE': 'Worn on your profile and the cards you share',
+  'refonteV2.boutique.usage.BADGE': 'Worn on your profile',
   'refonteV2.progression.typeCourt.BADGE': 'Badge',
   'refonteV2.boutique.type.AVATAR_FRAME': 'Frame',
   'refonteV2.boutique.typeBas.AVATAR_FRAME': 'frame',

@@ -30,7 +30,7 @@ export default {
   'sonic.packs.descriptionLabel': 'Description (optional)',
   'sonic.packs.descriptionPlaceholder': "What's in it, in a sentence",
   'sonic.packs.done.depublication': 'Pack unpublished',
-  'sonic.packs.done.retrait': 'Pack withdrawn from review',
+  'sonic.packs.done.retrait': 'This pack is no longer in review.',
   'sonic.packs.done.soumission': 'Pack sent for review',
   'sonic.packs.done.suppression': 'Pack deleted',
   'sonic.packs.download': 'Download pack',

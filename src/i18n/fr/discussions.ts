@@ -48,7 +48,7 @@ export default {
   'refonte.etatsSocial.enLigneMaintenant_one': '{{count}} ami en ligne',
   'refonte.etatsSocial.enLigneMaintenant_other': '{{count}} amis en ligne',
   'refonte.etatsSocial.epingleeA11y': 'épinglée',
-  'refonte.etatsSocial.horsLigneListe': 'Hors connexion. Liste mise à jour à {{heure}}.',
+  'refonte.etatsSocial.horsLigneListe': 'Hors connexion. Pas à jour depuis {{heure}}.',
   'refonte.etatsSocial.horsLigneSansHeure': 'Hors connexion',
   'refonte.etatsSocial.ligueA11y_one': 'Ligue {{nom}}, {{count}} membre',
   'refonte.etatsSocial.ligueA11y_other': 'Ligue {{nom}}, {{count}} membres',

@@ -41,6 +41,8 @@ export default {
   'refonte.echeance.mois_other': '{{count}} mois',
   'refonte.echeance.moisCourt': 'mois',
   'refonte.echeance.terminee': 'Terminé',
+  'refonte.etatsSocial.aujourdhuiA': "aujourd'hui à {{heure}}",
+  'refonte.etatsSocial.leA': 'le {{date}} à {{heure}}',
   'statusArchive.aujourdhuiA': "aujourd'hui à {{heure}}",
   'zarnel.day.today': "Aujourd'hui",
   'zarnel.day.yesterday': 'Hier',

@@ -13,6 +13,7 @@ export default {
   'refonte.klash.resumeSansResteA11y': 'Klash {{code}}. {{titre}} {{qui}}, sur {{camp}}',
   'refonte.klash.toi': 'Toi',
   'refonteV2.klash.placeLibre': 'Place libre, à toi de la prendre',
+  'refonteV2.klash.releves': '{{releve}} ZUV relevés sur {{total}}',
   'refonteV2.klash.relevesSur': ' relevés sur {{total}} ZUV',
   'wall.cancelled': 'Retiré',
   'wall.klashGone': "Ce klash n'est plus disponible",

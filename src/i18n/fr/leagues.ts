@@ -33,8 +33,6 @@ export default {
     "Ce code est inconnu ou n'est plus valable. Demande un nouveau lien à la ligue.",
   'refonteV2.gestionLigue.invitationIntrouvable': "Cette invitation n'est plus valable.",
   'groupSettings.wallpaperUpdateError': "Le fond n'a pas été changé.",
-  'refonte.etatsSocial.aujourdhuiA': "aujourd'hui à {{heure}}",
-  'refonte.etatsSocial.leA': 'le {{date}} à {{heure}}',
   'groups.liveBetNotification': '{{username}} a parié sur « {{event}} »',
   'groups.actionEvent': 'Événement',
   'refonteV2.ligue.actionDefiAide': 'Mise, et invite la ligue à te répondre',

@@ -153,7 +153,7 @@ export default {
   'refonteV2.mesParis.contestation.motifIndication': 'Le résultat annoncé, et celui que tu as vu',
   'refonteV2.mesParis.contestation.motifTropCourt': 'Écris au moins {{min}} caractères.',
   'refonteV2.parier.annulation.annuler': 'Annuler le pari',
-  'refonteV2.parier.annulation.illisible': 'Le montant qui te revient ne se charge pas. Ton pari reste en jeu.',
+  'refonteV2.parier.annulation.illisible': 'Le montant qui te revient ne se charge pas.',
   'refonteV2.parier.annulation.apparie': "{{nom}} a déjà pris l'autre camp : une pénalité est retenue.",
   'refonteV2.parier.annulation.apparieSansNom':
     'Ta mise est prise, en tout ou en partie : une pénalité est retenue sur cette part.',

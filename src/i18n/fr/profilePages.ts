@@ -100,7 +100,6 @@ export default {
   'refonteV2.monProfil.espace.nDemandes_other': '{{count}} demandes',
   'refonteV2.monProfil.onglets.horsLigneTexte': "Cette liste s'affichera au retour de la connexion.",
   'refonteV2.monProfil.onglets.horsLigneTitre': 'Hors connexion',
-  'refonteV2.monProfil.echecInconnu': 'Pas de réponse',
   'refonteV2.monProfil.photo.echecAvatar': "Ta photo n'est pas partie. Réessaie, ou choisis-en une autre.",
   'refonteV2.monProfil.photo.echecCouverture': "Ta couverture n'est pas partie. Réessaie, ou choisis-en une autre.",
   'refonteV2.monProfil.photo.indisponible': "Cette version de l'app ne peut pas ouvrir tes photos.",

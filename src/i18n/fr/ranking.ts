@@ -44,6 +44,7 @@ export default {
   'refonte.classement.a11yMonte_other': '{{count}} places gagnées',
   'refonte.classement.a11yDescend_one': '{{count}} place perdue',
   'refonte.classement.a11yDescend_other': '{{count}} places perdues',
+  'refonteV2.classement.tuEs': 'Ta place',
   'refonteV2.classement.top10Titre': 'Top 10 de la saison',
   'refonteV2.classement.top10Recompense': 'Une récompense à la clé',
   'refonte.classement.taPosition': 'Ta place {{periode}}',

@@ -30,7 +30,6 @@ export default {
   'social.reportSending': 'Envoi…',
   'social.reportSent': 'Signalement envoyé',
   'social.reportSentWithBlock': 'Signalement envoyé, membre bloqué',
-  'social.reportSentWithoutBlock': "Signalement envoyé, mais le blocage n'a pas fonctionné.",
   'social.reportSubmit': 'Envoyer le signalement',
   'social.reportUserSubtitle': "Dis-nous ce qui ne va pas. Notre équipe s'en occupe.",
   'social.reportUserTitle': 'Signaler {{username}}',

@@ -45,6 +45,7 @@ export default {
   'twoFactor.introDescription':
     "À chaque connexion, tu entreras aussi un code lu sur ton téléphone. Sans lui, personne d'autre n'entre dans ton compte.",
   'twoFactor.manualKeyHint': 'Impossible de le scanner ? Copie cette clé dans ton application.',
+  'twoFactor.myCodes': 'Mes codes',
   'twoFactor.newCodesDescription':
     "Les anciens ne marchent plus. Si tu perds ton téléphone, l'un de ceux-ci remplace le code de ton application.",
   'twoFactor.offDescription': 'Tu te connectes sans code de ton téléphone.',

@@ -1,7 +1,7 @@
 export default {
   'refonteV2.boutique.type.BADGE': 'Badge',
   'refonteV2.boutique.typeBas.BADGE': 'badge',
-  'refonteV2.boutique.usage.BADGE': 'Se porte sur ton profil et les cartes que tu partages',
+  'refonteV2.boutique.usage.BADGE': 'Se porte sur ton profil',
   'refonteV2.progression.typeCourt.BADGE': 'Badge',
   'refonteV2.boutique.type.AVATAR_FRAME': 'Cadre',
   'refonteV2.boutique.typeBas.AVATAR_FRAME': 'cadre',

@@ -28,7 +28,7 @@ export default {
   'sonic.packs.descriptionLabel': 'Description (facultatif)',
   'sonic.packs.descriptionPlaceholder': "Ce qu'on y trouve, en une phrase",
   'sonic.packs.done.depublication': 'Pack retiré du catalogue',
-  'sonic.packs.done.retrait': 'Envoi annulé',
+  'sonic.packs.done.retrait': "Ce pack n'est plus en validation.",
   'sonic.packs.done.soumission': 'Pack envoyé en validation',
   'sonic.packs.done.suppression': 'Pack supprimé',
   'sonic.packs.download': 'Télécharger le pack',

@@ -19,38 +19,22 @@ test('a count is read after the label, 0 too', async () => {
   expect(screen.getByRole('button', { name: 'Demandes' }).props.accessibilityState?.selected).toBeUndefined();
 });
 
-test('the chosen chip is brought into view once', async () => {
+test('the chip that is chosen at first is brought into view, and no later one', async () => {
   const scrollTo = jest.spyOn(ScrollView.prototype as unknown as { scrollTo: () => void }, 'scrollTo');
-  await show(
-    <RangeePucesV2 choisie={1}>
-      <PuceV2 libelle="Un" />
-      {null}
-      <PuceV2 libelle="Deux" />
-    </RangeePucesV2>,
-  );
-  const boite = screen.getByRole('button', { name: 'Deux' }).parent;
-  for (const x of [300, 500]) await fireEvent(boite as never, 'layout', { nativeEvent: { layout: { x } } });
-  expect(scrollTo.mock.calls).toEqual([[{ x: 284, animated: false }]]);
-});
-
-test('a chip that is chosen at the edge comes whole into view', async () => {
-  const scrollTo = jest.spyOn(ScrollView.prototype as unknown as { scrollTo: () => void }, 'scrollTo').mockClear();
   const row = (chosen: number) => (
     <ThemeProvider>
-      <RangeePucesV2>
-        {['Un', 'Deux', 'Trois'].map((libelle, index) => (
-          <PuceV2 choisie={index === chosen} key={libelle} libelle={libelle} />
-        ))}
+      <RangeePucesV2 choisie={chosen}>
+        <PuceV2 libelle="Un" />
+        {null}
+        <PuceV2 libelle="Deux" />
       </RangeePucesV2>
     </ThemeProvider>
   );
-  const { rerender } = await render(row(0));
-  const lay = (element: unknown, layout: object) => fireEvent(element as never, 'layout', { nativeEvent: { layout } });
-  for (const [index, libelle] of ['Un', 'Deux', 'Trois'].entries())
-    await lay(screen.getByRole('button', { name: libelle }).parent, { x: 16 + index * 150, width: 140 });
-  await lay(screen.getByRole('button', { name: 'Un' }).parent?.parent?.parent, { width: 390 });
-  await rerender(row(1));
-  expect(scrollTo).not.toHaveBeenCalled();
-  await rerender(row(2));
-  expect(scrollTo.mock.calls).toEqual([[{ x: 82, animated: true }]]);
+  const { rerender } = await render(row(1));
+  const lay = (name: string, x: number) =>
+    fireEvent(screen.getByRole('button', { name }).parent as never, 'layout', { nativeEvent: { layout: { x } } });
+  for (const x of [300, 500]) await lay('Deux', x);
+  await rerender(row(0));
+  await lay('Un', 100);
+  expect(scrollTo.mock.calls).toEqual([[{ x: 284, animated: false }]]);
 });

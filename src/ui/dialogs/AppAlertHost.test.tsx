@@ -4,6 +4,7 @@ import { Alert } from 'react-native';
 import { purgerEtatsDeSession } from '#/core/session/purge';
 import { ThemeProvider } from '#/design/theme/ThemeProvider';
 import '#/i18n/i18n';
+import { noteTouch } from '#/ui/touch/tapRun';
 import { AppAlertHost } from './AppAlertHost';
 import { showAlert } from './showAlert';
 import { tonsDesBoutons } from './tonsDesBoutons';
@@ -61,7 +62,7 @@ test('alerts wait for one another, those that an answer raises too', async () =>
   expect(screen.queryByRole('header')).toBeNull();
 });
 
-test('an alert takes no press until it has been seen for a moment without a tap', async () => {
+test('an alert takes no press until it has been seen for a moment, nor the rest of a run that began before', async () => {
   const attendre = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
   const garde = () => screen.queryByTestId('garde-d-arrivee');
   await montrer();
@@ -69,24 +70,21 @@ test('an alert takes no press until it has been seen for a moment without a tap'
     showAlert('Un');
     showAlert('Deux');
   });
-  await attendre(500);
+  await attendre(600);
   expect(garde()).toBeNull();
   await appuyer('OK');
-  const toucher = async (jusqua: number) => {
-    await attendre(300);
-    for (const [geste, pageY] of [
-      ['touchStart', 0],
-      ['touchEnd', jusqua],
-    ] as const) {
-      const nativeEvent = { changedTouches: [{ pageX: 0, pageY }] };
-      await fireEvent(screen.getByTestId('garde-d-arrivee'), geste, { nativeEvent });
-    }
-  };
-  for (const _tap of [1, 2, 3]) await toucher(0);
-  // Scrolling doesn't prolong it.
-  await toucher(-90);
-  await attendre(200);
+  await attendre(440);
+  noteTouch(200, 400, performance.now());
+  await fireEvent(screen.getByTestId('garde-d-arrivee'), 'touchStart');
+  await attendre(160);
   expect(garde()).toBeNull();
+  // A browser clicks on what lies there when the finger is lifted.
+  await appuyer('OK');
+  expect(screen.getByRole('header')).toHaveTextContent('Deux');
+  await attendre(400);
+  noteTouch(200, 400, performance.now());
+  await appuyer('OK');
+  expect(screen.queryByRole('header')).toBeNull();
 });
 
 test('the back button leaves without an answer, unless one is needed', async () => {

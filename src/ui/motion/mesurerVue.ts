@@ -27,7 +27,7 @@ export const mesurerVue = (vue: VueMesurable | null | undefined, decalage = 0) =
     });
   });
 
-/** What to add to a measure of the window to draw at the same place in a page under the status bar. */
+/** A window is measured from under the status bar, and what lies over a page is drawn from the top of the screen. */
 export const decalageDuRepere = (hautEncart: number) => hautEncart;
 
 export async function visibleALEcran(vue: VueMesurable | null | undefined, hauteurEcran: number) {

@@ -36,8 +36,6 @@ export interface RegletteProps {
   phraseMax?: string;
   /** A click and a tick at each step. */
   retourCran?: boolean;
-  /** Tells the amount at each key, not only when the field closes: a button outside it may be pressed first. */
-  suitLaFrappe?: boolean;
   testID?: string;
 }
 
@@ -55,7 +53,6 @@ export function Reglette({
   boutonSaisie,
   phraseMax,
   retourCran = true,
-  suitLaFrappe = false,
   testID,
 }: RegletteProps) {
   const { t } = useTranslation();
@@ -70,7 +67,6 @@ export function Reglette({
     crans,
     inactive,
     retourCran,
-    suitLaFrappe,
     onChange,
   });
 

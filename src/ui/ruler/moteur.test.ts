@@ -122,33 +122,36 @@ test('a parent that refuses a value gets its own back', () => {
 });
 
 test.each([
-  { name: 'above the maximum', typed: '50 000', sends: [20_000], ramenee: 'max', at: 110 },
-  { name: 'below the minimum', typed: '5', sends: [1000], ramenee: 'min', at: 0 },
-  { name: 'between two ticks', typed: '12 345 ZUV', sends: [12_345], ramenee: null, at: 94.69 },
-  { name: 'with decimals', typed: '1500,50', sends: [1500], ramenee: null, at: 5 },
-  { name: 'without a digit', typed: 'abc', sends: [], ramenee: null, at: 40 },
-])('a typed amount $name', ({ typed, sends, ramenee, at }) => {
-  const { moteur, sent, draw, vue, affiche, band } = regle();
-  moteur.ouvrir();
-  draw();
-  expect(vue.texte).toBe('5000');
-  moteur.taper(typed);
-  draw();
-  moteur.valider();
-  moteur.valider();
-  draw();
-  expect(sent).toEqual(sends);
-  expect(affiche()).toBe(sends[0] ?? 5000);
-  expect(vue).toEqual({ texte: null, ramenee });
-  expect(band()).toBeCloseTo(at);
-});
+  { name: 'above the maximum', typed: '50 000', sends: 20_000, ramenee: 'max', at: 110 },
+  { name: 'below the minimum', typed: '5', sends: 1000, ramenee: 'min', at: 0 },
+  { name: 'between two ticks', typed: '12 345 ZUV', sends: 12_345, ramenee: null, at: 94.69 },
+  { name: 'with decimals', typed: '1500,50', sends: 1500, ramenee: null, at: 5 },
+  { name: 'without a digit', typed: 'abc', sends: 5000, ramenee: null, at: 40 },
+])(
+  'a typed amount $name is told while the field is open, and stands when it closes',
+  ({ typed, sends, ramenee, at }) => {
+    const { moteur, sent, draw, vue, affiche, band } = regle();
+    moteur.ouvrir();
+    draw();
+    expect(vue.texte).toBe('5000');
+    moteur.taper(typed);
+    expect(sent).toEqual([sends]);
+    draw();
+    moteur.valider();
+    moteur.valider();
+    draw();
+    expect(sent.at(-1)).toBe(sends);
+    expect(affiche()).toBe(sends);
+    expect(vue).toEqual({ texte: null, ramenee });
+    expect(band()).toBeCloseTo(at);
+  },
+);
 
-test('a parent that follows the typing hears the amount in bounds, and the member is told while the field is open', () => {
-  const { moteur, sent, draw, vue } = regle({ suitLaFrappe: true });
+test('the member is told of the maximum while the field is open', () => {
+  const { moteur, draw, vue } = regle();
   moteur.ouvrir();
   moteur.taper('50000');
   draw();
-  expect(sent).toEqual([20_000]);
   expect(vue).toEqual({ texte: '50000', ramenee: 'max' });
   moteur.taper('5000');
   draw();
@@ -180,7 +183,7 @@ test('a drag closes the field and goes on from the typed amount', () => {
   moteur.glisser();
   draw();
   expect(vue.texte).toBeNull();
-  expect(sent).toEqual([7050]);
+  expect(sent.at(-1)).toBe(7050);
   moteur.defiler(60.7 * PAS);
   expect(affiche()).toBe(7050);
   moteur.defiler(61.1 * PAS);

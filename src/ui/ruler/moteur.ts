@@ -20,7 +20,6 @@ export interface Reglages {
   crans: readonly number[];
   inactive: boolean;
   retourCran: boolean;
-  suitLaFrappe?: boolean;
   onChange: (montant: number) => void;
 }
 
@@ -217,8 +216,7 @@ export function creerMoteur(depart: Reglages, mains: Mains) {
       const tape = readAmount(texte);
       const montant = tape === null ? courant.read() : borner(tape, reglages.min, reglages.max);
       placerA(montant);
-      if (!reglages.suitLaFrappe) return;
-      // Told at once: the next tap may be on a button that takes the amount as it is sent here.
+      // Told at once: a phone doesn't close the field when the next tap leaves the page or sends the amount.
       ramenee = montant;
       montrer({ ramenee: tape !== null && tape > reglages.max ? 'max' : null });
       reglages.onChange(montant);

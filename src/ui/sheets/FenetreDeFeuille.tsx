@@ -64,6 +64,8 @@ export function FenetreDeFeuille(props: FenetreDeFeuilleProps) {
     <Modal
       {...FENETRE_ENTIERE}
       animationType="none"
+      fermer={verrouillee ? rester : onClose}
+      monte={armement.glissade.monte}
       onDismiss={armement.surDisparition}
       onRequestClose={onRetour}
       onShow={armement.surFenetrePosee}

@@ -14,6 +14,8 @@ export interface FullPageFrameProps {
   visible: boolean;
   /** The phone's back button. */
   onClose: () => void;
+  /** Closes it whole, where `onClose` only goes a step back. */
+  fermer?: (() => void) | undefined;
   header: ReactNode;
   defilant?: boolean;
   /** Stays at the bottom edge. */
@@ -27,11 +29,11 @@ export interface FullPageFrameProps {
 
 /** A page that slides up, kept clear of the phone's bars and of the keyboard. */
 export function FullPageFrame(props: FullPageFrameProps) {
-  const { visible, onClose, header, defilant = false, pied, apresDescente, page, children, testID } = props;
+  const { visible, onClose, fermer, header, defilant = false, pied, apresDescente, page, children, testID } = props;
   const p = useRefonteV2();
   const { top, bottom } = useSafeAreaInsets();
   return (
-    <PageGlissee apresDescente={apresDescente} onRequestClose={onClose} page={page} visible={visible}>
+    <PageGlissee apresDescente={apresDescente} fermer={fermer} onRequestClose={onClose} page={page} visible={visible}>
       <GestureHandlerRootView style={styles.plein}>
         {visible ? <StatusBar style={p.sombre ? 'light' : 'dark'} /> : null}
         {/* A footer keeps clear of the phone's bar by itself. */}

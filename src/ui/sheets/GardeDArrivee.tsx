@@ -1,31 +1,19 @@
-import { useRef, useState } from 'react';
-import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { wasteRun } from '#/ui/touch/tapRun';
 import { useGardeDePage } from './useGardeDePage';
 
 interface GardeDArriveeProps {
-  /** What lies under it. It covers each new page until that has been seen for a moment without a tap. */
+  /** What lies under it. It covers each new page until that has been seen for a moment. */
   page: string | undefined;
+  /** Whether it is still sliding in. */
+  monte?: (() => boolean) | undefined;
   /** The page is on its way out. */
   partante?: boolean | undefined;
 }
 
-/** A finger that goes further than this, in points, scrolls. */
-const TAP_REACH = 10;
-
 /** Lies over a page that comes or goes: its buttons may stand under a finger on its way down, and some cost ZUV. */
-export function GardeDArrivee({ page, partante = false }: GardeDArriveeProps) {
-  const [taps, setTaps] = useState(0);
-  const arrive = useGardeDePage(page && `${page} ${taps}`);
-  const landed = useRef({ pageX: 0, pageY: 0 });
+export function GardeDArrivee({ page, monte, partante = false }: GardeDArriveeProps) {
+  const arrive = useGardeDePage(partante ? undefined : page, monte);
   if (!arrive && !partante) return null;
-
-  const land = ({ nativeEvent }: GestureResponderEvent) => {
-    landed.current = nativeEvent.changedTouches[0] ?? landed.current;
-  };
-  // Who scrolls has seen the page: that doesn't start its time again.
-  const lift = ({ nativeEvent }: GestureResponderEvent) => {
-    const { pageX, pageY } = nativeEvent.changedTouches[0] ?? landed.current;
-    if (Math.hypot(pageX - landed.current.pageX, pageY - landed.current.pageY) < TAP_REACH) setTaps(taps + 1);
-  };
-  return <View onTouchEnd={lift} onTouchStart={land} style={StyleSheet.absoluteFill} testID="garde-d-arrivee" />;
+  return <View onTouchStart={arrive ? wasteRun : undefined} style={StyleSheet.absoluteFill} testID="garde-d-arrivee" />;
 }

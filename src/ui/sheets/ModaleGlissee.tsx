@@ -10,6 +10,8 @@ import { VoileTactile } from './VoileTactile';
 interface ModaleGlisseeProps {
   visible: boolean;
   onRequestClose?: (() => void) | undefined;
+  /** Closes it whole, where the back button only goes a step back in it. */
+  fermer?: (() => void) | undefined;
   onDismiss?: () => void;
   styleConteneur?: StyleProp<ViewStyle>;
   styleVoile?: StyleProp<ViewStyle>;
@@ -28,6 +30,7 @@ interface ModaleGlisseeProps {
 export function ModaleGlissee({
   visible,
   onRequestClose,
+  fermer,
   onDismiss,
   styleConteneur,
   styleVoile,
@@ -49,6 +52,8 @@ export function ModaleGlissee({
     <Modal
       {...FENETRE_ENTIERE}
       animationType="none"
+      fermer={fermer && (() => armement.siDemandee(fermer))}
+      monte={armement.glissade.monte}
       onDismiss={() => {
         onDismiss?.();
         armement.surDisparition();

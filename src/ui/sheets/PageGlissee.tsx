@@ -1,18 +1,17 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { useIsDark } from '#/design/theme/useTheme';
 import { ModaleGlissee } from './ModaleGlissee';
 import { useBarreAvantFenetre } from './useBarreAvantFenetre';
 
-interface PageGlisseeProps {
+interface PageGlisseeProps
+  extends Pick<
+    ComponentProps<typeof ModaleGlissee>,
+    'onRequestClose' | 'fermer' | 'apresDescente' | 'page' | 'children'
+  > {
   visible: boolean;
-  onRequestClose?: (() => void) | undefined;
   /** A light page under a dark theme: the status bar needs dark content. */
   fondClair?: boolean;
-  apresDescente?: (() => void) | undefined;
-  /** What it shows, where that changes while it is open. */
-  page?: string | undefined;
-  children?: ReactNode;
 }
 
 /** A page that slides up over the whole screen instead of being pushed. */

@@ -8,6 +8,9 @@ export const DUREE_FONDU_REDUIT = 150;
 /** How long the speed of the finger is remembered for the slide that it causes. */
 export const DELAI_ELAN_MS = 500;
 
+/** An opening slide whose end is never reported is over by then. */
+const MONTEE_MAX_MS = 1000;
+
 /** Drives a value on the UI thread from its creation. A browser has the one thread only. */
 export const NATIVE_DES_LA_CREATION = { useNativeDriver: Platform.OS !== 'web' };
 
@@ -30,12 +33,15 @@ export function creerGlissade(horsChamp: number) {
 
   let trajetActuel = horsChamp;
   let enFermeture = false;
+  /** When the opening slide that is on its way began. */
+  let montee: number | undefined;
   let elan: { vitesse: number; a: number } | undefined;
   let enCours: Animated.CompositeAnimation | undefined;
 
   const arreter = () => {
     enCours?.stop();
     enCours = undefined;
+    montee = undefined;
   };
   const poserTrajet = (hauteur: number) => {
     trajetActuel = hauteur;
@@ -64,8 +70,15 @@ export function creerGlissade(horsChamp: number) {
         progres.setValue(0);
       }
       enFermeture = false;
-      animer(1, glissadeOuverture).start();
+      const debut = performance.now();
+      montee = debut;
+      animer(1, glissadeOuverture).start(() => {
+        if (montee === debut) montee = undefined;
+      });
     },
+
+    /** Whether it is still on its way up. */
+    monte: () => montee !== undefined && performance.now() - montee < MONTEE_MAX_MS,
 
     /** Slides down with the speed of the finger. `fin` isn't called when something else takes over on the way. */
     fermer(fin: () => void) {

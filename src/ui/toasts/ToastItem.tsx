@@ -14,8 +14,8 @@ import { useToastMotion } from './useToastMotion';
 export const GLYPHES_TOAST = {
   success: 'checkmark',
   error: 'close',
-  warning: 'alert-circle',
-  info: 'information-circle',
+  warning: 'time-outline',
+  info: 'time-outline',
 } as const;
 
 /** Two would cut a name on a small phone. */

@@ -3,6 +3,7 @@ import { purgerEtatsDeSession } from '#/core/session/purge';
 import { toast } from '#/core/toast';
 import '#/i18n/i18n';
 import { ThemeProvider } from '#/design/theme/ThemeProvider';
+import { setAppPhase } from '#/platform/appState/fake';
 import { HoteToastsModale } from './HoteToastsModale';
 import { ToastProvider } from './ToastProvider';
 
@@ -23,6 +24,19 @@ test('a toast stays its time and fades away', async () => {
   expect(screen.getByText('Pari confirmé')).toBeOnTheScreen();
   await attendre(300);
   expect(screen.queryByText('Pari confirmé')).toBeNull();
+});
+
+test('the time that the app is away does not count', async () => {
+  await render(app(false));
+  await envoyer(() => toast.emit({ type: 'error', message: "Ton vote n'a pas été envoyé" }));
+  await attendre(3000);
+  await envoyer(() => setAppPhase('background'));
+  await attendre(60_000);
+  await envoyer(() => setAppPhase('active'));
+  await attendre(900);
+  expect(screen.getByText(/Ton vote/)).toBeOnTheScreen();
+  await attendre(400);
+  expect(screen.queryByText(/Ton vote/)).toBeNull();
 });
 
 test.each([

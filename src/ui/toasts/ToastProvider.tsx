@@ -11,6 +11,7 @@ export function ToastProvider({ children }: { children?: ReactNode }) {
   const [hote] = useState(creerHoteDeToasts);
   useEffect(() => toast.subscribe(({ message, type, ...options }) => hote.showToast(message, type, options)), [hote]);
   useEffect(() => auFinDeSession(hote.retirerActions), [hote]);
+  useEffect(() => hote.suivreAbsences(), [hote]);
   return (
     <ToastContext value={hote}>
       {children}

@@ -1,10 +1,11 @@
 import { createStore } from '#/core/createStore';
 import { connectivityManager } from '#/core/network/connectivityManager';
 import type { ToastMessage } from '#/core/toast';
+import { appState } from '#/platform/appState';
 
 export interface ToastEntry extends ToastMessage {
   id: string;
-  /** When it was asked for: its time on screen counts from here, wherever it is drawn. */
+  /** When it was asked for, and later by each absence: its time on screen counts from here, wherever it is drawn. */
   neLe: number;
 }
 
@@ -55,10 +56,25 @@ export function creerHoteDeToasts() {
     for (const { id, action } of toasts.read()) if (action) hideToast(id);
   };
 
+  /** Nobody reads what is told while the app is away: that time doesn't count. */
+  const suivreAbsences = () => {
+    let partiA = Number.POSITIVE_INFINITY;
+    return appState.subscribe((phase) => {
+      const maintenant = Date.now();
+      if (phase !== 'active') {
+        partiA = Math.min(partiA, maintenant);
+        return;
+      }
+      const apresAbsence = (neLe: number) => neLe + Math.max(0, maintenant - Math.max(partiA, neLe));
+      toasts.set(toasts.read().map((tenu) => ({ ...tenu, neLe: apresAbsence(tenu.neLe) })));
+      partiA = Number.POSITIVE_INFINITY;
+    });
+  };
+
   const enregistrerHoteModale = () => {
     hotesModaux.set(hotesModaux.read() + 1);
     return () => hotesModaux.set(Math.max(0, hotesModaux.read() - 1));
   };
 
-  return { toasts, hotesModaux, showToast, hideToast, retirerActions, enregistrerHoteModale };
+  return { toasts, hotesModaux, showToast, hideToast, retirerActions, suivreAbsences, enregistrerHoteModale };
 }

@@ -1,10 +1,12 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { cancelAnimation, ReduceMotion, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { ERROR_MS } from '#/core/toast';
 import { motion } from '#/design/motion/motion';
 import { mouvementReduit } from '#/design/motion/useMouvementReduit';
 import { MOUVEMENT_V2 } from '#/design/tokens/layout';
 import { useScreenReader } from '#/design/tokens/useScreenReader';
+import { appState } from '#/platform/appState';
 import { type ToastEntry, toastsDejaAnimes } from './toastHost';
 
 const DUREE_MS = 3000;
@@ -24,8 +26,11 @@ function allure() {
 // What is left under reduced motion are short fades: they must play then too.
 const duree = (duration: number) => ({ duration, reduceMotion: ReduceMotion.Never });
 
+const estDevant = () => appState.current() === 'active';
+
 /** Brings a toast in, keeps it for its time and takes it out. */
-export function useToastMotion({ id, neLe, duration, action }: ToastEntry, onHide: () => void) {
+export function useToastMotion({ id, type, neLe, duration, action }: ToastEntry, onHide: () => void) {
+  const devant = useSyncExternalStore(appState.subscribe, estDevant, estDevant);
   const patience = useScreenReader() && action ? PATIENCE_DU_LECTEUR : 1;
   const [depart] = useState(() => ({ ...allure(), dejaLa: toastsDejaAnimes.has(id) }));
   const y = useSharedValue(depart.dejaLa ? 0 : -depart.trajet);
@@ -42,21 +47,26 @@ export function useToastMotion({ id, neLe, duration, action }: ToastEntry, onHid
     );
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a toast enters once and its time runs once.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a toast enters once.
   useEffect(() => {
     if (!depart.dejaLa) {
       toastsDejaAnimes.add(id);
       y.set(withTiming(0, { ...duree(fast), easing: standard }));
       opacite.set(withTiming(1, duree(depart.apparition)));
     }
-    const reste = (duration || DUREE_MS) * patience - (Date.now() - neLe);
-    const minuterie = setTimeout(sortir, Math.max(0, reste));
     return () => {
-      clearTimeout(minuterie);
       cancelAnimation(y);
       cancelAnimation(opacite);
     };
   }, []);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a redraw leaves the time that runs alone.
+  useEffect(() => {
+    if (!devant) return;
+    const temps = duration || (type === 'error' ? ERROR_MS : DUREE_MS);
+    const minuterie = setTimeout(sortir, Math.max(0, temps * patience - (Date.now() - neLe)));
+    return () => clearTimeout(minuterie);
+  }, [devant, neLe]);
 
   return { style, sortir };
 }

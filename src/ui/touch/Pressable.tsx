@@ -3,10 +3,10 @@ import { Pressable as PlatformPressable } from 'react-native';
 import { motion } from '#/design/motion/motion';
 import { seuilAppuiLongCompense } from './longPressDelay';
 import { attenteDeLAppui } from './pressPlatform';
-import { takePress } from './tapRun';
+import { flips, takePress } from './tapRun';
 
 export type PressableProps = ComponentProps<typeof PlatformPressable> & {
-  /** Each tap of a quick run is a press of its own, as on a key. */
+  /** Each tap of a quick run is a press of its own, as on a key. A switch and a box do so by themselves. */
   countsTaps?: boolean;
 };
 
@@ -14,7 +14,8 @@ export type PressableProps = ComponentProps<typeof PlatformPressable> & {
 export function Pressable({
   unstable_pressDelay: delay = motion.appui.retourDiffere,
   delayLongPress,
-  countsTaps = false,
+  accessibilityRole,
+  countsTaps = flips(accessibilityRole),
   onPress,
   ...props
 }: PressableProps) {
@@ -22,6 +23,7 @@ export function Pressable({
     <PlatformPressable
       {...props}
       {...attenteDeLAppui(delay)}
+      accessibilityRole={accessibilityRole}
       delayLongPress={seuilAppuiLongCompense(delayLongPress, delay)}
       onPress={onPress && ((event) => (takePress(event?.currentTarget, countsTaps) ? onPress(event) : undefined))}
     />

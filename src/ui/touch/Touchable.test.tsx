@@ -152,11 +152,30 @@ describe('a run of taps on one place', () => {
     ],
   ])('%s', (_name, taps, heard) => expect(taps()).toEqual(heard));
 
-  test('keys and screen readers press without a touch', async () => {
-    tap(like, 1000);
+  test('keys and screen readers press without a touch, also after a second tap that pressed nothing', async () => {
     await render(touchable());
+    tap(like, 1000);
+    await fireEvent.press(screen.getByTestId('box'));
+    now += 130;
+    noteTouch(100, 100, now);
+    await wait(1000);
     await fireEvent.press(screen.getByTestId('box'));
     await fireEvent.press(screen.getByTestId('box'));
-    expect(onPress).toHaveBeenCalledTimes(2);
+    expect(onPress).toHaveBeenCalledTimes(3);
+  });
+
+  test.each<[TouchableProps['accessibilityRole'], number]>([
+    ['button', 1],
+    ['switch', 2],
+    ['checkbox', 2],
+  ])('on a %s is heard %d times', async (accessibilityRole, times) => {
+    await render(touchable({ accessibilityRole }));
+    for (const gap of [1000, 130]) {
+      now += gap;
+      noteTouch(100, 100, now);
+      await down();
+      await up();
+    }
+    expect(onPress).toHaveBeenCalledTimes(times);
   });
 });

@@ -18,7 +18,7 @@ import { etatAria } from './ariaState';
 import { useRetourAppui } from './pressFeedback';
 import { attenteDeLAppui, BARRE_D_ESPACE, delaiDuRetour, styleTactile, ZoneElargie } from './pressPlatform';
 import { ContexteDeDefilement } from './scrollArea';
-import { takePress } from './tapRun';
+import { flips, takePress } from './tapRun';
 
 export interface TouchableProps {
   children?: ReactNode;
@@ -31,7 +31,7 @@ export interface TouchableProps {
   containerStyle?: StyleProp<ViewStyle>;
   /** For rows of lists: the body takes the touch itself, and `style` gives it its place too. */
   flat?: boolean;
-  /** Each tap of a quick run is a press of its own, as on a key. */
+  /** Each tap of a quick run is a press of its own, as on a key. A switch and a box do so by themselves. */
   countsTaps?: boolean;
   disabled?: boolean;
   activeOpacity?: number;
@@ -64,11 +64,11 @@ export const Touchable = memo(function Touchable({
   style,
   containerStyle,
   flat = false,
-  countsTaps = false,
   disabled = false,
   activeOpacity = 0.7,
   hitSlop,
   accessibilityRole = 'button',
+  countsTaps = flips(accessibilityRole),
   accessibilityLabel,
   accessibilityHint,
   accessibilityState,

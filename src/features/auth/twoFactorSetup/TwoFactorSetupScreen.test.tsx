@@ -2,8 +2,10 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { GivenAnswer } from '#/core/api/testAnswers';
 import { queryClient } from '#/core/cache/queryClient';
 import type { Routes } from '#/core/navigation/navigationRef';
+import { type ToastMessage, toast } from '#/core/toast';
 import { ThemeProvider } from '#/design/theme/ThemeProvider';
 import { answers, forgetEverything, press, sentTo, settle, type } from '#/features/auth/testGuest';
 import { AuthContext, type AuthContextValue } from '#/features/auth/useAuth';
@@ -104,6 +106,24 @@ test('backup codes are not left by accident', async () => {
   await partir();
   await fireEvent.press(screen.getByText('Quitter'));
   expect(route()).toBe('MainFlow');
+});
+
+test('who left while the code was checked is told that it is on', async () => {
+  let accepter = (_reponse: GivenAnswer) => {};
+  answers.set('POST /2fa/enable', new Promise<GivenAnswer>((resolve) => (accepter = resolve)));
+  const dits: ToastMessage[] = [];
+  const arreter = toast.subscribe((message) => dits.push(message));
+  const { navigation, route } = await ouvrir();
+  await press('2fa-suite');
+  await press('2fa-suite');
+  await type('2fa-code-champ', '123456');
+  await act(async () => navigation.goBack());
+  accepter({ body: { backupCodes: ['EE37A0D8'] } });
+  await settle();
+  expect(dits).toEqual([expect.objectContaining({ message: 'Double authentification activée' })]);
+  expect(dits[0]?.action?.label).toBe('Mes codes');
+  expect(route()).toBe('MainFlow');
+  arreter();
 });
 
 test('nobody is asked to keep codes that did not come', async () => {

@@ -3,10 +3,12 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
-import { useAppNavigation } from '#/core/navigation/navigationRef';
+import { navigationRef, useAppNavigation } from '#/core/navigation/navigationRef';
 import { useIsOnline } from '#/core/network/useIsOnline';
+import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { toast } from '#/core/toast';
 import { useSingleFlight } from '#/core/useSingleFlight';
+import { useUnmountSafeTimers } from '#/core/useUnmountSafeTimers';
 import { LONGUEUR_CODE } from '#/features/auth/fields/codeDigits';
 import { generate2FA } from '#/features/auth/twoFactorApi';
 import { accessibility } from '#/platform/accessibility';
@@ -25,6 +27,8 @@ import { switchOn } from './twoFactorSwitch';
 import { etatDeuxFacteurs, useTwoFactorStatus } from './useTwoFactorStatus';
 
 const cleDuStatut = queryKeys.settings.twoFactorStatus;
+/** Long enough to read and to press: without backup codes a lost phone closes the account. */
+const ANNONCE_MS = 10_000;
 
 /** Turns the second factor on, from the first explanation to the backup codes. */
 export function useActivation() {
@@ -39,6 +43,8 @@ export function useActivation() {
   const [codesDeSecours, setCodesDeSecours] = useState<readonly string[]>([]);
   const [erreur, setErreur] = useState<string | null>(null);
   const { isRunning: enCours, run: lancer } = useSingleFlight();
+  const { isMounted } = useUnmountSafeTimers();
+  const [session] = useState(generationDeSession);
 
   const etat = etatDeuxFacteurs(statut);
   // Without an answer we start all the same: the next request tells.
@@ -62,6 +68,14 @@ export function useActivation() {
     client.setQueryData(cleDuStatut, { enabled: true });
     invalidate(client, cleDuStatut);
     navigation.replace('TwoFactorManage');
+  };
+
+  /** The member left while the code was checked, and hasn't seen the backup codes. */
+  const direActivee = () => {
+    if (!sessionToujours(session)) return;
+    invalidate(client, cleDuStatut);
+    const obtenir = { label: t('twoFactor.myCodes'), onPress: () => navigationRef.navigate('TwoFactorManage') };
+    toast.info(t('twoFactor.setupComplete'), obtenir, ANNONCE_MS);
   };
 
   const refuser = ({ message }: Error) => {
@@ -89,6 +103,7 @@ export function useActivation() {
   const activer = (chiffres: string) =>
     lancer(() =>
       switchOn(chiffres).then(({ backupCodes }) => {
+        if (!isMounted()) return direActivee();
         // Without codes to keep, the next page offers new ones.
         if (backupCodes.length === 0) return passerALaGestion();
         invalidate(client, cleDuStatut);

@@ -86,6 +86,12 @@ export function usePreuves({
     });
   };
 
+  const confirmer = (chiffres: string, avec: SecurityProof) => {
+    // Else it would stand in the place of the answer.
+    changer({ erreur: null });
+    onValider(chiffres, avec);
+  };
+
   return {
     saisie,
     prete,
@@ -93,13 +99,13 @@ export function usePreuves({
     envoyerCode,
     saisirCode: (chiffres: string) => {
       changer({ code: chiffres, rienAColler: false });
-      if (chiffres.length === LONGUEUR_CODE && preuve && !enCours) onValider(chiffres, preuve);
+      if (chiffres.length === LONGUEUR_CODE && preuve && !enCours) confirmer(chiffres, preuve);
     },
     saisirCodeEmail: (codeEmail: string) => changer({ codeEmail, rienAColler: false }),
     saisirMotDePasse: (motDePasse: string) => changer({ motDePasse }),
     signalerRien: () => changer({ rienAColler: true }),
     valider: () => {
-      if (prete && preuve) onValider(code, preuve);
+      if (prete && preuve) confirmer(code, preuve);
     },
   };
 }

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { QUERY_GC_TIMES } from '#/core/cache/lifetimes';
+import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { get2FAStatus } from '#/features/auth/twoFactorApi';
 import { useIsAuthenticated } from '#/features/auth/useAuth';
@@ -9,8 +9,7 @@ export const useTwoFactorStatus = () =>
     queryKey: queryKeys.settings.twoFactorStatus,
     queryFn: get2FAStatus,
     enabled: useIsAuthenticated(),
-    // Another phone may have changed it.
-    staleTime: 0,
+    staleTime: QUERY_STALE_TIMES.settings,
     gcTime: QUERY_GC_TIMES.standard,
     retry: false,
     placeholderData: { enabled: false },

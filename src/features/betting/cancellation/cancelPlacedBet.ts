@@ -51,9 +51,8 @@ export const annulationPar = (envoyer: EnvoiDAnnulation): MoneyKind<AnnulationDe
   isAnswer: (body) => Number.isFinite(fieldsOf(body).refundedAmount),
   balanceOf: ({ newBalance }) => newBalance,
 
-  apply: (outcome, { betId, eventId }, client, isRepeat) => {
-    // Until the repeat has told, the preview would say of a bet that may be cancelled that it can't be.
-    if (outcome.type !== 'done' && (isRepeat || outcome.type !== 'unknown')) refreshCancelPreview(client, betId);
+  apply: (outcome, { betId, eventId }, client) => {
+    if (outcome.type !== 'done') refreshCancelPreview(client, betId);
     if (outcome.type !== 'done' && outcome.type !== 'unknown') return;
     refreshAfterCancellation(client, eventId);
     void refreshBalance();

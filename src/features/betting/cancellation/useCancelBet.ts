@@ -28,7 +28,8 @@ export function useCancelBet(pari: AnnulationDemandee | null, suites: SuitesDAnn
   return {
     /** Nobody leaves before the answer. That of the repeat is told by a toast, too. */
     occupee: isSending,
-    enCours: isSending || isChecking,
+    /** Until the sheet has gone: a bet that has just been cancelled can't be, which would flash up. */
+    enCours: isSending || isChecking || outcome?.type === 'done',
     refus: isChecking ? null : texteDuRefusDAnnulation(outcome),
     annuler: () => {
       if (pari) submit(pari);

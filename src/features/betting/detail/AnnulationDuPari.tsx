@@ -7,25 +7,11 @@ import { texteDuPariAnnule } from '#/features/betting/cancellation/cancelPlacedB
 import { estVivant } from '#/features/betting/model/betStakes';
 import { enFace } from '#/features/betting/myBets/card/enFace';
 import type { Bet } from '#/features/betting/rules/bet';
-import { estPariMarche } from '#/features/betting/rules/gains';
-import { resolveBetOriginKind } from '#/features/betting/rules/matchState';
 import { FeuilleAnnulationPari } from '#/features/betting/sheet/FeuilleAnnulationPari';
-import type { Event } from '#/features/events/event';
-import { parisOuverts } from '#/features/events/model/bettingWindow';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 
-/** Two members stand against each other for good. */
-const FACE_A_FACE = ['wall', 'challenge'];
-
-/** Once a group is complete, nobody can leave it. */
-const annulable = (bet: Bet, now: number) =>
-  estVivant(bet) &&
-  !FACE_A_FACE.includes(resolveBetOriginKind(bet)) &&
-  parisOuverts(bet.event as Event, now) &&
-  !(estPariMarche(bet) && bet.status !== 'PENDING');
-
-/** Takes the bet back, as long as bets are open. */
-export function AnnulationDuPari({ bet, maintenant }: { bet: Bet; maintenant: number }) {
+/** Takes the bet back. Whether that can be done, the sheet asks the server. */
+export function AnnulationDuPari({ bet }: { bet: Bet }) {
   const { t } = useTranslation();
   const [ouverte, setOuverte] = useState(false);
   const fermer = () => setOuverte(false);
@@ -36,7 +22,7 @@ export function AnnulationDuPari({ bet, maintenant }: { bet: Bet; maintenant: nu
   };
   return (
     <>
-      {annulable(bet, maintenant) ? (
+      {estVivant(bet) ? (
         <BoutonV2
           libelle={t('betDetail.annuler')}
           onPress={() => setOuverte(true)}

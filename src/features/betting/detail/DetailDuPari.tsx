@@ -46,7 +46,7 @@ export function DetailDuPari({ bet, navigation }: DetailDuPariProps) {
       <MatchChatDoors matches={bet.matches} />
       <Titre texte={t('betDetail.recu')} />
       <ChiffresDuPari bet={bet} />
-      <AnnulationDuPari bet={bet} maintenant={maintenant} />
+      <AnnulationDuPari bet={bet} />
       <ContestationDuPari bet={bet} onClose={() => setConteste(false)} visible={conteste} />
     </ScrollView>
   );

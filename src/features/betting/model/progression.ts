@@ -145,15 +145,19 @@ const FINS = {
   LOST: 'bets.betLost',
 } as const;
 
+export const finDuPari = ({ status }: Bet, t: TFunction) =>
+  t(status in FINS ? FINS[status as keyof typeof FINS] : 'bets.betResolved');
+
 function ending(bet: Bet, t: TFunction, resultatAttendu: Time): EtapeDuPari[] {
   const { status, resolvedAt, updatedAt } = bet;
   const isReturned = status === 'CANCELLED' || status === 'REFUNDED';
   if (isReturned || resolvedAt) {
-    const texte = t(status in FINS ? FINS[status as keyof typeof FINS] : 'bets.betResolved');
     const when = isReturned ? (resolvedAt ?? updatedAt) : resolvedAt;
     const issue = bet.event && status !== 'CANCELLED' ? libelleIssueGagnante(bet.event as Event) : null;
     const notes = [issue && t('betDetail.issueGagnante', { issue }), dateEtHeure(when, t)];
-    return [{ cle: 'fin', texte, sousTexte: notes.filter(Boolean).join(' · ') || undefined, faite: true }];
+    return [
+      { cle: 'fin', texte: finDuPari(bet, t), sousTexte: notes.filter(Boolean).join(' · ') || undefined, faite: true },
+    ];
   }
   if (!estVivant(bet)) return [];
   if (!resultatAttendu) return [{ cle: 'resultat', texte: t('bets.waitingResult'), faite: false }];

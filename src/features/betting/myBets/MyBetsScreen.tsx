@@ -6,6 +6,7 @@ import { useAppNavigation } from '#/core/navigation/navigationRef';
 import { useMaintenantMinute } from '#/core/useMaintenantMinute';
 import { useAuPremierPlan } from '#/design/motion/useAuPremierPlan';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
+import { useEventExtras } from '#/features/betting/queries/useEventExtras';
 import type { Bet } from '#/features/betting/rules/bet';
 import { useChallengeOnEvent } from '#/features/social/challenges/challengeSheets';
 import { EnteteV2 } from '#/ui/pages/EnteteV2';
@@ -42,8 +43,12 @@ function MesParis() {
   const [conteste, setConteste] = useState<{ bet: Bet; visible: boolean } | null>(null);
   const { challengeOn, sheet: challengeSheet } = useChallengeOnEvent();
 
+  const extras = useEventExtras(paris.liste);
   const defier = ({ event, issue }: Bet) => {
-    if (event?.id) challengeOn({ ...event, id: event.id, title: event.title ?? '' }, issue);
+    if (!event?.id) return;
+    const { thumbUri, closesAt } = extras.get(event.id) ?? {};
+    const { id, title = '', imageUrl = thumbUri } = event;
+    challengeOn({ ...event, id, title, imageUrl, closesAt: event.closesAt ?? closesAt }, issue);
   };
   const nombre = pucesDesFiltres(t, paris.filtres).length;
   const fermer = () => setFeuille(null);
@@ -84,6 +89,7 @@ function MesParis() {
       ) : (
         <>
           <CartesDesParis
+            extras={extras}
             maintenant={maintenant}
             onContester={(bet) => setConteste({ bet, visible: true })}
             onDefier={defier}

@@ -1,6 +1,7 @@
 import { infiniteQueryOptions, queryOptions } from '@tanstack/react-query';
 import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
+import { readSyncedWith } from '#/core/sync/recordReaders';
 import {
   getBetById,
   getCancelPreview,
@@ -11,6 +12,9 @@ import {
   resolvedBetsNextPage,
 } from '#/features/betting/betsApi';
 import { readBet, readBets } from './readBet';
+
+// What is pushed or synced of a bet becomes part of what these queries hold.
+readSyncedWith({ bet: readBet });
 
 const PAGE = 15;
 const LIFETIMES = { staleTime: QUERY_STALE_TIMES.bets, gcTime: QUERY_GC_TIMES.critical };

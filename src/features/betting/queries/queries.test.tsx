@@ -7,6 +7,7 @@ import { inscrirePari, retenirIssue } from './newBet';
 import { pariOptimiste } from './optimisticBet';
 import { useBetDetail } from './useBetDetail';
 import { useBetWithEvent } from './useBetWithEvent';
+import { useEventExtras } from './useEventExtras';
 import { useMyBetsOnEvent } from './useMyBetsOnEvent';
 import { useResolvedBets, useUserBets } from './useUserBets';
 
@@ -36,8 +37,13 @@ test('signed out, or for a bet that the server hasn’t named, nothing is asked'
   expect(asked).toEqual([]);
 });
 
-test('a bet that only names its event is shown with it', async () => {
-  answers.set('/bets/b1', () => bet('b1')).set('/events/e1', () => event('e1', { title: 'La finale' }));
+test.each([
+  ['only names its event', undefined],
+  ['brings a part of its event', { id: 'e1', pricingMode: 'MARKET' }],
+])('a bet that %s is shown with all of it', async (_, part) => {
+  answers
+    .set('/bets/b1', () => bet('b1', { event: part }))
+    .set('/events/e1', () => event('e1', { title: 'La finale' }));
   const { result } = await renderHook(() => useBetWithEvent('b1'), { wrapper: memberOf(newClient()) });
   await waitFor(() => expect(result.current.bet?.event?.title).toBe('La finale'));
 });
@@ -63,6 +69,28 @@ test('a bet shows what a list knows, then tells the list what is new', async () 
   expect(client.getQueryData<Bet[]>(bets.all)?.map(({ amountPool }) => amountPool)).toEqual([undefined, 400]);
   await rerender('b3');
   await waitFor(() => expect(result.current.data?.status).toBe('WON'));
+});
+
+test('what a page knew of its bet before the list was fetched is not written into the list', async () => {
+  const client = newClient();
+  const now = Date.now();
+  client.setQueryData(bets.detail('b1'), bet('b1'), { updatedAt: now - 5000 });
+  client.setQueryData(bets.all, [bet('b1', { status: 'MATCHED' })], { updatedAt: now });
+  await renderHook(() => useBetDetail('b1'), { wrapper: memberOf(client) });
+  expect(client.getQueryData<Bet[]>(bets.all)?.[0]?.status).toBe('MATCHED');
+});
+
+test('what a bet leaves out of its event comes from what has been fetched of it, also later', async () => {
+  const client = newClient();
+  const held = [bet('b1', { event: { id: 'e1' } }), bet('b2', { eventId: 'e2' })];
+  client.setQueryData(queryKeys.events.infinite(), {
+    pages: [{ data: [event('e1', { imageUrl: 'one', closesAt: 'soon' })] }],
+    pageParams: [1],
+  });
+  const { result } = await renderHook(() => useEventExtras(held), { wrapper: memberOf(client) });
+  expect([...result.current]).toEqual([['e1', { thumbUri: 'one', closesAt: 'soon' }]]);
+  await act(async () => client.setQueryData(queryKeys.events.detail('e2'), event('e2', { imageUrl: 'two' })));
+  await waitFor(() => expect(result.current.get('e2')?.thumbUri).toBe('two'));
 });
 
 test('the open bets tell what is held until the answer is there', async () => {

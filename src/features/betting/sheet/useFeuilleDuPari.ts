@@ -14,7 +14,7 @@ import { shareBetWin } from '#/features/betting/sharing/shareBetWin';
 import type { Event } from '#/features/events/event';
 import { resolveOutcome } from '#/features/events/eventOutcomes';
 import { useEvent } from '#/features/events/queries/useEvent';
-import { useApresFermeture } from './apresFermeture';
+import { useApresFermeture } from '#/ui/sheets/useApresFermeture';
 import { recordDe } from './contexteDe';
 import { contradictionDuPari } from './contradiction';
 import { resultatMontre } from './resultatMontre';

@@ -139,7 +139,6 @@ export function EtapeChoix({
             phraseMax={
               toutLeSolde ? t('refonte.pari.auMaximumSolde', { montant: formatZuv(mise.maxZuv * 100) }) : undefined
             }
-            suitLaFrappe
             tailleMontant={40}
             testID="pari-champ-mise"
             valeurZuv={mise.valeurZuv}

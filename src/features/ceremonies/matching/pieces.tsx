@@ -3,6 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { formatAmountCentimes } from '#/core/format/currency';
+import { formatDuration } from '#/core/format/durations';
 import { motion } from '#/design/motion/motion';
 import { mouvementReduit } from '#/design/motion/useMouvementReduit';
 import { obsidienneDark } from '#/design/palette/obsidian';
@@ -62,10 +63,9 @@ function CompteurDeRecherche() {
     const timer = setInterval(() => setSeconds((passed) => passed + 1), 1000);
     return () => clearInterval(timer);
   }, []);
-  const time = `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
   return (
     <TexteV2 align="center" couleur={texteTertiaire} style={styles.figures} typo="meta">
-      {`${time} ${t('ceremony.matching.searchingElapsed')}`}
+      {`${formatDuration(seconds)} ${t('ceremony.matching.searchingElapsed')}`}
     </TexteV2>
   );
 }

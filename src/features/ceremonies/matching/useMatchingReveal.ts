@@ -13,6 +13,14 @@ const REVEALS = {
   error: { pattern: 'error', staysMs: 2000 },
 } as const;
 
+/** Lets a result be felt, and ends it once it has been read. */
+function triggerReveal(result: MatchingResult, patterns: ReturnType<typeof useHapticCeremony>, onRead: () => void) {
+  const { pattern, staysMs } = REVEALS[result];
+  patterns[pattern]();
+  const timer = setTimeout(onRead, staysMs);
+  return () => clearTimeout(timer);
+}
+
 /** The result to show: none before the search has been seen for a moment, and then the first one for good. */
 export function useMatchingReveal(result: MatchingResult | null, onComplete: () => void) {
   const patterns = useHapticCeremony();
@@ -31,10 +39,7 @@ export function useMatchingReveal(result: MatchingResult | null, onComplete: () 
       const pulse = setInterval(patterns.pulse, PULSE_MS);
       return () => clearInterval(pulse);
     }
-    const { pattern, staysMs } = REVEALS[revealed];
-    patterns[pattern]();
-    const timer = setTimeout(() => complete(), staysMs);
-    return () => clearTimeout(timer);
+    return triggerReveal(revealed, patterns, () => complete());
   }, [patterns, revealed]);
 
   return revealed;

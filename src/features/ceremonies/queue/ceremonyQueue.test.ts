@@ -1,4 +1,4 @@
-import { createCeremonyQueue, LEVEL_REPEAT_MS, nextCeremony, XP_PAIRING_MS } from './ceremonyQueue';
+import { createCeremonyQueue, LEVEL_REPEAT_MS, nextCeremony, PAIRING_MS } from './ceremonyQueue';
 import { createEffects } from './effects';
 
 const BET = { eventTitle: 'La finale', issue: 'Oui', amount: 1000 };
@@ -30,7 +30,7 @@ test.each([
 test('each win shows its own experience, whichever of the two comes first', () => {
   const { win, gain, read } = open();
   gain(7);
-  jest.advanceTimersByTime(XP_PAIRING_MS + 1);
+  jest.advanceTimersByTime(PAIRING_MS + 1);
   gain(40);
   win();
   expect(read().win).toMatchObject({ winAmount: 25_000, xpGained: 40 });
@@ -53,7 +53,7 @@ test('a mission collected just before a win is not shown as its experience', () 
 test('a win that waits behind a sheet takes nothing of what is earned there', () => {
   const { win, gain, read } = open();
   win();
-  jest.advanceTimersByTime(XP_PAIRING_MS + 1);
+  jest.advanceTimersByTime(PAIRING_MS + 1);
   gain(10);
   expect(read().win?.xpGained).toBeUndefined();
 });

@@ -1,5 +1,6 @@
 import { createStore } from '#/core/createStore';
 import type { BalanceUpdate, XpGained } from '#/core/live/member';
+import type { Bet } from '#/features/betting/rules/bet';
 import type {
   AchievementInput,
   Ceremony,
@@ -14,8 +15,8 @@ import type {
 
 /** A push and a socket message that name one level within this time raise one ceremony. */
 export const LEVEL_REPEAT_MS = 10_000;
-/** Experience that comes this close to a win was earned with it. */
-export const XP_PAIRING_MS = 5000;
+/** Experience that comes this close to a win was earned with it, and a bet that ends this close may have brought it. */
+export const PAIRING_MS = 5000;
 /** What the member earns by their own doing is no part of a win, however close it comes. */
 const OWN_DOING = /^(MISSION_COMPLETED|BET_PLACED|PREDICTION_MADE|DAILY_.+|FEED_.+)$/;
 
@@ -40,9 +41,11 @@ export function createCeremonyQueue(onAchievement: () => void) {
   let lastKey = 0;
   let lastLevel: { niveau: number; quand: number } | undefined;
   let gains: { xpGained: number; receivedAt: number }[] = [];
+  let ended: { betId: string; receivedAt: number }[] = [];
   let finishMatching = () => {};
 
-  const recentGains = () => gains.filter(({ receivedAt }) => receivedAt >= performance.now() - XP_PAIRING_MS);
+  const recent = <Told extends { receivedAt: number }>(told: Told[]) =>
+    told.filter(({ receivedAt }) => receivedAt >= performance.now() - PAIRING_MS);
 
   function showLevelUp({ newLevel, totalXp }: LevelUp) {
     const { levelUp } = state.read();
@@ -55,9 +58,9 @@ export function createCeremonyQueue(onAchievement: () => void) {
   function addGain(xpGained: number) {
     const { win, onStage } = state.read();
     // A win that has waited behind a sheet for long has nothing to do with what is earned in that sheet.
-    if (win && !win.xpGained && (onStage === 'win' || performance.now() - win.raisedAt <= XP_PAIRING_MS)) {
+    if (win && !win.xpGained && (onStage === 'win' || performance.now() - win.raisedAt <= PAIRING_MS)) {
       change({ win: { ...win, xpGained } });
-    } else gains = [...recentGains(), { xpGained, receivedAt: performance.now() }];
+    } else gains = [...recent(gains), { xpGained, receivedAt: performance.now() }];
   }
 
   function takeExperience({ amount, reason, levelUp, level, totalXp = 0 }: XpGained) {
@@ -65,11 +68,25 @@ export function createCeremonyQueue(onAchievement: () => void) {
     if (levelUp && level) showLevelUp({ newLevel: level, totalXp });
   }
 
-  function takeBalanceChange({ reason, change: winAmount = 0, betId }: BalanceUpdate) {
+  function takeBalanceChange({ reason, change: winAmount = 0 }: BalanceUpdate) {
     if (reason !== 'bet_won' || !(winAmount > 0)) return;
-    const xpGained = recentGains().reduce((sum, gain) => sum + gain.xpGained, 0) || undefined;
+    const xpGained = recent(gains).reduce((sum, gain) => sum + gain.xpGained, 0) || undefined;
     gains = [];
-    change({ win: { winAmount, xpGained, betId, raisedAt: performance.now() } });
+    const betIds = recent(ended).map(({ betId }) => betId);
+    change({ win: { winAmount, xpGained, betIds, raisedAt: performance.now() } });
+  }
+
+  /** The server says in one message how much was won, and in another which bet has ended, in either order. */
+  function takeEndedBet({ betId }: { betId: string }) {
+    ended = [...recent(ended), { betId, receivedAt: performance.now() }];
+    const { win } = state.read();
+    if (win) change({ win: { ...win, betIds: [...win.betIds, betId] } });
+  }
+
+  function nameWin(bet: Bet) {
+    const { win, onStage } = state.read();
+    // Once it is shown, more words would move its buttons under a finger.
+    if (win && onStage !== 'win') change({ win: { ...win, bet } });
   }
 
   function showAchievementToast({ name, description = '', icon = 'trophy', xpGained, reward = 0 }: AchievementInput) {
@@ -106,6 +123,8 @@ export function createCeremonyQueue(onAchievement: () => void) {
     handle: { showConfetti, showLevelUp, showAchievementToast, showMatching },
     takeExperience,
     takeBalanceChange,
+    takeEndedBet,
+    nameWin,
     showDailyReward: (daily: DailyReward) => change({ daily }),
     open: (onStage: Ceremony) => change({ onStage }),
     /** Ends the ceremony on stage. */
@@ -122,6 +141,7 @@ export function createCeremonyQueue(onAchievement: () => void) {
       finishMatching();
       lastLevel = undefined;
       gains = [];
+      ended = [];
       state.reset();
     },
   };

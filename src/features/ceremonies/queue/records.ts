@@ -1,3 +1,5 @@
+import type { Bet } from '#/features/betting/rules/bet';
+
 export type Ceremony = 'matching' | 'win' | 'levelUp' | 'daily';
 
 export interface LevelUp {
@@ -10,13 +12,18 @@ export interface Win {
   /** In hundredths, stake included. */
   winAmount: number;
   xpGained?: number;
-  betId?: string;
+  /** The bets that ended about then: one of them brought it. */
+  betIds: readonly string[];
+  /** That one, once it is known. */
+  bet?: Bet;
   raisedAt: number;
 }
 
 export interface DailyReward {
   dayStreak: number;
+  /** Of the day alone, bonus included. */
   totalXp: number;
+  /** 0 but on the seventh day. */
   weekBonus: number;
 }
 

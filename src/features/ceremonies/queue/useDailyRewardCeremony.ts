@@ -1,7 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
+import { listOf, numberOf } from '#/core/api/servedRows';
 import { instantDe, memeJour } from '#/core/format/dates';
+import { onReturn } from '#/core/network/onReturn';
 import { serverNow } from '#/core/serverClock';
-import { getDailyRewardStatus } from '#/features/progression/missions/missionsApi';
+import { multiplicateurDesXp, xpCreditee } from '#/features/progression/levels/levelRules';
+import { type DailyRewardStatus, getDailyRewardStatus } from '#/features/progression/missions/missionsApi';
 import { appState } from '#/platform/appState';
 import { keyValue } from '#/platform/keyValue';
 import type { DailyReward } from './records';
@@ -20,42 +23,63 @@ function isToday(time: string) {
   return instant !== null && memeJour(instant, serverNow());
 }
 
+const WEEK = 7;
+
+/** What the day's claim has brought, as it is credited. The served total may be all that was ever earned. */
+function rewardOf(status: DailyRewardStatus): DailyReward {
+  const { currentStreak: dayStreak, weekBonus = 0 } = status;
+  const position = (Math.max(1, dayStreak) - 1) % WEEK;
+  const base = numberOf(listOf(status.rewards)[position]) ?? 0;
+  const bonus = position === WEEK - 1 && weekBonus > 0 ? weekBonus : 0;
+  const multiplier = multiplicateurDesXp(status);
+  const totalXp = xpCreditee(base + bonus, multiplier);
+  return { dayStreak, totalXp, weekBonus: totalXp - xpCreditee(base, multiplier) };
+}
+
 /**
  * The server gives the day's reward when it is asked, and a day without one ends the streak: it is asked now, at each
- * return and at midnight. Its day may begin at another hour than the phone's, so an answer doesn't settle the rest of
+ * return of the member or of the connection, and at midnight. Its day may begin at another hour than the phone's, so an answer doesn't settle the rest of
  * the day. A phone celebrates each reward once.
  */
 function followDailyRewards(celebrate: (reward: DailyReward) => void) {
   let isOver = false;
   let isAsking = false;
+  /** There was a reason to ask while an earlier request was on its way: it may have left into a dead connection. */
+  let isDue = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   async function ask() {
-    const { lastClaimAt, currentStreak, totalXp = 0, weekBonus = 0 } = await getDailyRewardStatus();
+    const status = await getDailyRewardStatus();
+    const { lastClaimAt } = status;
     if (isOver || !lastClaimAt || !isToday(lastClaimAt)) return;
     if ((await keyValue.getItem(LAST_CELEBRATED)) === lastClaimAt || isOver) return;
     await keyValue.setItem(LAST_CELEBRATED, lastClaimAt);
-    if (!isOver) celebrate({ dayStreak: currentStreak, totalXp, weekBonus });
+    if (!isOver) celebrate(rewardOf(status));
   }
 
   function look() {
     clearTimeout(timer);
     if (appState.current() !== 'active') return;
     timer = setTimeout(look, untilTomorrow() + AFTER_MIDNIGHT_MS);
+    isDue = isAsking;
     if (isAsking) return;
     isAsking = true;
-    const done = () => {
+    const end = (hasFailed: boolean) => {
       isAsking = false;
+      if (hasFailed && isDue && !isOver) look();
     };
-    ask().then(done, done);
+    ask().then(
+      () => end(false),
+      () => end(true),
+    );
   }
 
   look();
-  const stop = appState.subscribe(look);
+  const stops = [appState.subscribe(look), onReturn(look)];
   return () => {
     isOver = true;
     clearTimeout(timer);
-    stop();
+    for (const stop of stops) stop();
   };
 }
 

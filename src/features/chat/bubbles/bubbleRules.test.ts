@@ -1,9 +1,8 @@
 import type { TFunction } from 'i18next';
 import { legendeVisionneuse, libellePresence } from '#/core/format/timeLabels';
-import type { Message } from '#/features/chat/messages/message';
 import { resolveBubbleAccent } from './bubbleTokens';
 import { getMessagePreview, resumeCitation } from './messagePreview';
-import { parseSystemContent, withoutStake } from './systemContent';
+import { parseSystemContent } from './systemContent';
 import { readsFromRight, timeGoesUnder } from './timePlace';
 import { barHeights } from './voice/waveform';
 
@@ -54,7 +53,6 @@ test.each([
   [bet({ userId: 'me', identityHidden: true }), 'groups.systemBetPlacedHidden|2,5'],
   [bet({ amount: undefined }), 'groups.systemBet|awa'],
   [bet({ userId: 'me', amount: 0 }), 'groups.systemBetMoi'],
-  [withoutStake({ id: '1', type: 'SYSTEM', content: bet({}) } as Message).content, 'groups.systemBet|awa'],
 ])('the system line %s', (content, text) => {
   expect(parseSystemContent(content, saying('username', 'amount'), 'me')).toBe(text);
 });

@@ -1,7 +1,6 @@
 import type { TFunction } from 'i18next';
 import { fieldsOf } from '#/core/api/servedRows';
 import { formatAmountCentimes } from '#/core/format/currency';
-import type { Message } from '#/features/chat/messages/message';
 
 /** What the server writes into a system line of a league, as JSON. */
 export interface SystemMessageContent {
@@ -32,12 +31,6 @@ export function readSystemLine(content: string): SystemMessageContent {
   } catch {
     return {};
   }
-}
-
-/** The line of a bet as a league that hides stakes tells it. */
-export function withoutStake(message: Message): Message {
-  const { amount, ...line } = message.type === 'SYSTEM' ? readSystemLine(message.content ?? '') : {};
-  return amount === undefined ? message : { ...message, content: JSON.stringify(line) };
 }
 
 /** With the stake, and without. */

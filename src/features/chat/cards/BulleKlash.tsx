@@ -13,7 +13,7 @@ import { echeanceDuKlash } from '#/features/wall/cards/cardModel';
 import { lectureLienKlash } from '#/features/wall/cards/cardWords';
 import { WallBetCardHabillee } from '#/features/wall/cards/glass/WallBetCard';
 import type { Klash } from '#/features/wall/klash';
-import { useKlashActuel } from '#/features/wall/queries/wallQueries';
+import { useKlashActuel, useWallBet } from '#/features/wall/queries/wallQueries';
 import { Icon } from '#/ui/icon/Icon';
 import { useMaintenantEcheance } from '#/ui/kitR/useMaintenantEcheance';
 import { withoutDirectionOverrides } from '#/ui/links/linkSegments';
@@ -54,10 +54,12 @@ export const BulleKlash = memo(function BulleKlash({ message, isOwn, ...gestes }
 });
 
 function CarteDuMessage({ klash, ...gestes }: Gestes & { klash: Klash | null | undefined }) {
+  // A message brings a mere summary, without stake or poster: a card would have to make them up.
+  const isSummary = klash && typeof klash.amount !== 'number';
+  const { data: read } = useWallBet(isSummary ? klash.id : null);
   if (!klash) return <SansCarte onLongPress={gestes.onLongPress} />;
-  // A message may bring a mere summary, without stake or poster: a card would have to make them up.
-  if (typeof klash.amount !== 'number') return <SansCarte {...gestes} resume={klash} />;
-  return <CarteAJour {...gestes} klash={klash} />;
+  if (isSummary && !read) return <SansCarte {...gestes} resume={klash} />;
+  return <CarteAJour {...gestes} klash={read ?? klash} />;
 }
 
 function CarteAJour({ klash, ...gestes }: Gestes & { klash: Klash }) {

@@ -8,8 +8,18 @@ import { ChatTextInputBar, type InputBarHandle } from './ChatTextInputBar';
 
 const KEY = 'brouillon-conversation:dm:awa';
 const onSubmit = jest.fn();
+const onMicPress = jest.fn();
 const handle = createRef<InputBarHandle>();
-const bar = (key?: string) => <ChatTextInputBar cleBrouillon={key} longueurMax={10} onSubmit={onSubmit} ref={handle} />;
+const bar = (key?: string) => (
+  <ChatTextInputBar
+    cleBrouillon={key}
+    enableVoice
+    longueurMax={10}
+    onMicPress={onMicPress}
+    onSubmit={onSubmit}
+    ref={handle}
+  />
+);
 const open = (key?: string) => render(bar(key), { wrapper: ThemeProvider });
 const field = () => screen.getByTestId('chat-saisie-champ');
 const press = (id: string) => fireEvent.press(screen.getByTestId(`chat-saisie-${id}`));
@@ -27,6 +37,9 @@ test('a draft waits for the next visit, and goes with its message', async () => 
   await screen.findByDisplayValue(/Salut/);
   await press('envoyer');
   expect([onSubmit.mock.calls, stored.has(KEY)]).toEqual([[['Salut']], false]);
+  // The second half of a double tap lands on the microphone.
+  await press('micro');
+  expect(onMicPress).not.toHaveBeenCalled();
 });
 
 test('a draft is not written after the sign-out that removed the others', async () => {

@@ -1,20 +1,19 @@
 import type { QueryClient } from '@tanstack/react-query';
-import { codeErreurApi } from '#/core/api/apiErrors';
-import { SILENTLY } from '#/core/api/silently';
+import { codeErreurApi, codeErreurAuth } from '#/core/api/apiErrors';
 import { invalidate, invalidateExactly } from '#/core/cache/invalidate';
 import { patchCaches } from '#/core/cache/optimistic';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { useSession } from '#/core/session/SessionContext';
-import { socketService } from '#/core/socket/socketService';
 import { toast } from '#/core/toast';
 import { DONE } from '#/core/write/failures';
 import { flipTo } from '#/core/write/flipTo';
 import { useWrite } from '#/core/write/useWrite';
+import { tellRead } from '#/features/chat/messages/messageActions';
 import { isBlocked, shownOf } from '#/features/social/moderation/blocks';
 import { i18n } from '#/i18n/i18n';
 import type { Conversation } from './conversation';
-import { showInConversation } from './conversationCache';
+import { patchConversation, showInConversation } from './conversationCache';
 import * as api from './conversationsApi';
 import { conversationMuette } from './muted';
 
@@ -49,10 +48,7 @@ export const takeFromList = (client: QueryClient, key: typeof all | typeof hidde
 export const useReadConversation = () =>
   useWrite({
     mutationKey: [...CHAT_WRITES, 'read'],
-    mutationFn: (id: string) => {
-      socketService.socket?.emit('dm:read', { conversationId: id });
-      return api.markConversationRead(id, SILENTLY);
-    },
+    mutationFn: (id: string) => tellRead(id),
     canRepeat: true,
     onMutate: (id, { client }) => showInConversation(client, id, () => ({ unreadCount: 0 })),
     onSuccess: (_answer, _id, _undo, { client }) => readOnceQuiet(client),
@@ -67,16 +63,18 @@ interface Mute {
   muted: boolean;
 }
 
-/** `tells`: nothing on the screen shows it. */
+/**
+ * The server can only flip it. A switch goes on until it is as it was put; a menu (`tells`) flips once, and says what came
+ * of it.
+ */
 export function useMuteConversation({ tells = false } = {}) {
   const memberId = useSession().user?.id ?? '';
   return useWrite({
     mutationKey: [...CHAT_WRITES, 'mute'],
-    mutationFn: ({ id, muted }: Mute) =>
-      flipTo(
-        () => api.toggleConversationMute(id),
-        (answer) => answer.muted !== !muted,
-      ),
+    mutationFn: ({ id, muted }: Mute) => {
+      const flip = () => api.toggleConversationMute(id);
+      return tells ? flip() : flipTo(flip, (answer) => answer.muted !== !muted);
+    },
     about: ({ id }) => id,
     lookUp: async ({ id, muted }) => {
       const found = await readConversation(id);
@@ -84,8 +82,10 @@ export function useMuteConversation({ tells = false } = {}) {
       return conversationMuette(found, memberId) === muted ? { answer: { muted } } : null;
     },
     onMutate: ({ id, muted }, { client }) => showInConversation(client, id, () => ({ isMuted: muted })),
-    onSuccess: (_answer, { muted }, _undo, { client }) => {
-      if (tells) toast.info(i18n.t(muted ? 'conversationSettings.muteOn' : 'conversationSettings.muteOff'));
+    onSuccess: ({ muted: served }, { id, muted }, _undo, { client }) => {
+      const isMuted = typeof served === 'boolean' ? served : muted;
+      if (isMuted !== muted) patchConversation(client, id, () => ({ isMuted }));
+      if (tells) toast.info(i18n.t(isMuted ? 'conversationSettings.muteOn' : 'conversationSettings.muteOff'));
       readOnceQuiet(client);
     },
     onError: (_failure, _mute, undo) => undo?.(),
@@ -105,7 +105,7 @@ export const usePinConversation = () =>
     onMutate: ({ id, isPinned }, { client }) => showInConversation(client, id, () => ({ isPinned })),
     onSuccess: (_answer, _pin, _undo, { client }) => readOnceQuiet(client),
     onError: (_failure, _pin, undo) => undo?.(),
-    refusal: (failure) => pinRefusal(codeErreurApi(failure) === 'conversation_pin_limit'),
+    refusal: (failure) => pinRefusal(codeErreurAuth(failure) === 'conversation_pin_limit'),
   });
 
 export const useHideConversation = () =>

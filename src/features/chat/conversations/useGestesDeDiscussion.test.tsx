@@ -50,19 +50,25 @@ it.each<[string, (gestes: Gestes) => void, object[], GivenAnswer[]]>([
   expect(told).toHaveLength(1);
 });
 
-it('mutes a chat that was muted on another phone meanwhile', async () => {
+it('says what the server has made of a mute, which another phone may have set before', async () => {
   const { press, shown, waiting, answer, told } = await start([chat]);
   await press((gestes) => gestes.basculerSilenceDm(chat));
   await answer({ body: { muted: false } });
-  expect(waiting).toHaveLength(1);
-  await answer({ body: { muted: true } });
-  expect([shown(), told]).toEqual([[{ ...chat, isMuted: true }], [i18n.t('conversationSettings.muteOn')]]);
+  expect([waiting, shown(), told]).toEqual([
+    [],
+    [{ ...chat, isMuted: false }],
+    [i18n.t('conversationSettings.muteOff')],
+  ]);
 });
 
-it('refuses a fourth pin', async () => {
-  const { press, told } = await start([chat, ...['b', 'c', 'd'].map((id) => ({ id, isPinned: true }))]);
+it.each([
+  ['known here', ['b', 'c', 'd'], []],
+  ['known to the server alone', [], [{ status: 409, body: { error: 'conflict', code: 'conversation_pin_limit' } }]],
+])('refuses a fourth pin, the others being %s', async (_, pinned, answers) => {
+  const { press, answer, told } = await start([chat, ...pinned.map((id) => ({ id, isPinned: true }))]);
   await press((gestes) => gestes.epinglerDm(chat, true));
-  expect(told).toEqual([i18n.t('social.menuDiscussion.limiteEpingles')]);
+  for (const given of answers) await answer(given);
+  await waitFor(() => expect(told).toEqual([i18n.t('social.menuDiscussion.limiteEpingles')]));
 });
 
 it('says nothing to the next member of what the last one did', async () => {

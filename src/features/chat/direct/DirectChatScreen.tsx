@@ -1,5 +1,5 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
-import { useEffect, useRef } from 'react';
+import { useEffect, useMemo, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import type { Routes } from '#/core/navigation/navigationRef';
@@ -26,6 +26,7 @@ import { useChallengeFriend } from '#/features/social/challenges/challengeSheets
 import { DirectChatHeader } from './DirectChatHeader';
 import { EmptyChat } from './EmptyChat';
 import { construireActionsRapides } from './quickActions';
+import { signedByFriend } from './signedByFriend';
 import { useCardActions } from './useCardActions';
 import { useComposerBanner } from './useComposerBanner';
 import { useDirectThread } from './useDirectThread';
@@ -50,7 +51,6 @@ function DirectChat({ navigation, route: { params } }: Props) {
 
   const thread = useDirectThread(params);
   const { conversationId } = thread;
-  const { messages } = thread.inputs;
   const conversation = useConversation(conversationId, friendId);
   const known = useParticipant(friendId) ?? conversation?.participants.find(({ id }) => id === friendId);
   const friend = {
@@ -60,6 +60,11 @@ function DirectChat({ navigation, route: { params } }: Props) {
     isOnline: known?.isOnline ?? params.friendIsOnline,
     lastSeen: known?.lastSeen,
   };
+  const served = thread.inputs.messages;
+  const messages = useMemo(
+    () => signedByFriend(served, friendId, friend.username),
+    [served, friendId, friend.username],
+  );
 
   const { send, inputs: sending } = useTextSending(conversationId, memberId);
   const pinnedMessageId = useConversationPinnedMessageId(conversationId, friendId);
@@ -122,6 +127,7 @@ function DirectChat({ navigation, route: { params } }: Props) {
         {...menu.inputs}
         {...cards.inputs}
         {...quick.inputs}
+        messages={messages}
         apparenceV2
         avatarMode="none"
         cacheKey={conversationId}

@@ -83,11 +83,12 @@ export const EnTeteConversation = memo(function EnTeteConversation({
               pseudo={nom}
               taille={38}
             />
-            {enLigne ? (
-              <View style={[styles.anneau, { backgroundColor: p.page }]} testID="conversation-presence-en-ligne">
-                <View style={[styles.point, { backgroundColor: p.vertTexte }]} />
-              </View>
-            ) : null}
+            <View
+              style={[styles.anneau, { backgroundColor: p.page }]}
+              testID={enLigne ? 'conversation-presence-en-ligne' : 'conversation-presence-hors-ligne'}
+            >
+              <View style={[styles.point, { backgroundColor: enLigne ? p.vertTexte : p.desactive }]} />
+            </View>
           </View>
           <View style={styles.libre}>
             <TexteV2 numberOfLines={1} typo="titreCarte">

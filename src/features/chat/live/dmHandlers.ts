@@ -9,12 +9,12 @@ import {
   patchConversationRow,
   readListsWithout,
 } from '#/features/chat/conversations/conversationCache';
-import { patchDirectMessage, patchDirectMessagesWhere, writeLiveList } from '#/features/chat/messages/directCache';
 import { eraseMessage } from '#/features/chat/messages/eraseMessage';
 import type { Message } from '#/features/chat/messages/message';
 import { readReactions } from '#/features/chat/messages/messageActions';
 import { readMessage } from '#/features/chat/messages/readMessage';
 import { withStored } from '#/features/chat/messages/threadCache';
+import { patchDirectMessage, patchDirectMessagesWhere, writeLiveList } from '#/features/chat/messages/threads';
 
 // What each pushed event does to the cache.
 

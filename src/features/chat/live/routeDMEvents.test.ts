@@ -2,7 +2,7 @@ import { EventEmitter } from 'node:events';
 import { QueryClient } from '@tanstack/react-query';
 import type { Socket } from 'socket.io-client';
 import { queryKeys } from '#/core/cache/queryKeys';
-import { readLiveList } from '#/features/chat/messages/directCache';
+import { readLiveList } from '#/features/chat/messages/threads';
 import { routeDMEvents } from './routeDMEvents';
 
 const about = { conversationId: 'c1', messageId: 'm1' };

@@ -60,7 +60,7 @@ function MatchChat({ navigation, route }: Props) {
   const { top } = useSafeAreaInsets();
   const said = useMatchMessages(matchId);
   const reacted = useMatchReactions(matchId);
-  const { mutate: react } = useSendMatchReaction(matchId);
+  const { mutate: react, isPending: isReacting } = useSendMatchReaction(matchId);
   const { mutate: remove } = useDeleteMatchReaction(matchId);
   const stickers = useStickerDoors();
   useFollowMatch(matchId);
@@ -96,6 +96,7 @@ function MatchChat({ navigation, route }: Props) {
         enableMessageActions
         hasGifPack
         isLoading={!hasFailed && (said.isPending || reacted.isPending)}
+        isSendingUnseen={isReacting}
         messages={messages}
         mode="match"
         onDeleteMessage={({ id }) => remove(id)}

@@ -1,7 +1,15 @@
-import { act, renderHook } from '@testing-library/react-native';
-import { memberOf, newClient } from '#/core/session/testMember';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { answerRequests, type GivenAnswer } from '#/core/api/testAnswers';
+import { later, memberOf, newClient } from '#/core/session/testMember';
 import { answers, asked } from '#/features/events/testServer';
-import { matchChatKeys, useDeleteMatchReaction, useMatchMessages, useSendMatchMessage } from './useMatchChat';
+import {
+  matchChatKeys,
+  useDeleteMatchReaction,
+  useMatchMessages,
+  useMatchReactions,
+  useSendMatchMessage,
+  useSendMatchReaction,
+} from './useMatchChat';
 
 test('what is sent joins the chat once the server has it', async () => {
   const client = newClient();
@@ -25,4 +33,21 @@ test('what is sent joins the chat once the server has it', async () => {
   answers.set('/matches/m1/messages', () => 500);
   const failure = await act(() => result.current.send.mutateAsync('Salut').catch((error: Error) => error.message));
   expect(failure).toBe("Une erreur inattendue s'est produite");
+});
+
+test('a reaction outlasts a reading that was on its way', async () => {
+  const client = newClient();
+  const served: object[] = [];
+  const { answer: late, arrive } = later<GivenAnswer>();
+  answerRequests(({ method }) => {
+    if (method === 'get') return served.length > 0 ? { body: served } : late;
+    served.push({ id: 'r1' });
+    return { body: served[0] };
+  });
+  const { result } = await renderHook(() => ({ read: useMatchReactions('m2'), react: useSendMatchReaction('m2') }), {
+    wrapper: memberOf(client),
+  });
+  await act(() => result.current.react.mutateAsync({ type: 'EMOJI', content: '🔥' }));
+  await arrive({ body: [] });
+  await waitFor(() => expect([result.current.read.isFetching, result.current.read.data]).toEqual([false, served]));
 });

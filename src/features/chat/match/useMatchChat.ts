@@ -1,4 +1,12 @@
-import { keepPreviousData, queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
+import {
+  keepPreviousData,
+  type QueryClient,
+  type QueryKey,
+  queryOptions,
+  useQuery,
+  useQueryClient,
+} from '@tanstack/react-query';
+import { invalidate } from '#/core/cache/invalidate';
 import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { NotDoneError, whenGone } from '#/core/write/failures';
@@ -38,6 +46,13 @@ export const useMatchReactions = (matchId: MatchId) =>
 const reasonOr = (text: 'matchChat.notSent' | 'matchChat.notRemoved') => (failure: unknown) =>
   failure instanceof NotDoneError ? i18n.t(text) : (failure as Error).message;
 
+/** A reading that is on its way was answered before this, and would take it away again. */
+async function showAnswer<Data>(client: QueryClient, key: QueryKey, change: (data: Data | undefined) => Data) {
+  await client.cancelQueries({ queryKey: key });
+  client.setQueryData<Data>(key, change);
+  invalidate(client, key);
+}
+
 export function useSendMatchMessage(matchId: string) {
   const client = useQueryClient();
   const key = matchChatKeys.messages(matchId);
@@ -49,7 +64,7 @@ export function useSendMatchMessage(matchId: string) {
     }),
     mutationFn: ({ content }: { content: string }) => sendChatMessage(matchId, content),
     onSuccess: (message) =>
-      void client.setQueryData<MatchMessagesPage>(key, (page) =>
+      showAnswer<MatchMessagesPage>(client, key, (page) =>
         page ? { ...page, messages: [...page.messages, message] } : { messages: [message], hasMore: false },
       ),
     touches: () => [key],
@@ -74,7 +89,7 @@ export function useSendMatchReaction(matchId: string) {
     }),
     mutationFn: ({ type, content, sonicStickerId }: NewMatchReaction) =>
       sendReaction(matchId, type, content, sonicStickerId),
-    onSuccess: (reaction) => void client.setQueryData<MatchReaction[]>(key, (all = []) => [...all, reaction]),
+    onSuccess: (reaction) => showAnswer<MatchReaction[]>(client, key, (all = []) => [...all, reaction]),
     touches: () => [key],
     refusal: reasonOr('matchChat.notSent'),
   });
@@ -88,7 +103,7 @@ export function useDeleteMatchReaction(matchId: string) {
     canRepeat: true,
     already: whenGone,
     onSuccess: (_answer, id) =>
-      void client.setQueryData<MatchReaction[]>(key, (all = []) => all.filter((reaction) => reaction.id !== id)),
+      showAnswer<MatchReaction[]>(client, key, (all = []) => all.filter((reaction) => reaction.id !== id)),
     touches: () => [key],
     refusal: reasonOr('matchChat.notRemoved'),
   });

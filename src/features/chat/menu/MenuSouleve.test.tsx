@@ -43,8 +43,9 @@ beforeEach(async () => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('the first choice counts, and runs after the menu has gone', async () => {
+test('the first choice counts, however soon, and runs after the menu has gone', async () => {
   await pass(100);
+  expect(screen.queryByTestId('garde-d-arrivee')).toBeNull();
   await fireEvent.press(screen.getByTestId('menu-action-reply'));
   await fireEvent.press(screen.getByTestId('menu-action-delete'));
   expect(told).toEqual(['raised']);

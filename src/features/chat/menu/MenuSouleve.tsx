@@ -120,6 +120,7 @@ export const MenuSouleve = memo(function MenuSouleve(props: MenuSouleveProps) {
       animationType="none"
       onRequestClose={() => fermer()}
       onShow={() => setReady(true)}
+      parAppuiLong
       visible
     >
       <View onLayout={measureScreen} style={styles.layer} testID={`${testID}-couche`}>

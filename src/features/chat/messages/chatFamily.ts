@@ -1,8 +1,8 @@
 import { NotDoneError } from '#/core/write/failures';
 import type { StarredMessages } from '#/features/chat/conversations/conversationsApi';
-import { directThreads } from './directCache';
 import { type ChatHistory, directHistory } from './history';
 import type { ThreadCache } from './threadCache';
+import { directThreads } from './threads';
 
 /** What the writes about messages need to know of the direct chats, or of the leagues'. */
 export interface ChatFamily {

@@ -3,8 +3,8 @@ import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { patchConversation } from '#/features/chat/conversations/conversationCache';
 import type { StarredMessages } from '#/features/chat/conversations/conversationsApi';
-import { patchDirectMessage, patchDirectMessagesWhere } from './directCache';
 import { asDeleted, type Message } from './message';
+import { patchDirectMessage, patchDirectMessagesWhere } from './threads';
 
 const withoutQuote = (answer: Message) => ({
   ...answer,

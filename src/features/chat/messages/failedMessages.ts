@@ -3,10 +3,11 @@ import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import type { MessagePage } from '#/core/messages/message';
 import { toast } from '#/core/toast';
+import { UNDO_MS } from '#/core/write/deferral';
 import { i18n } from '#/i18n/i18n';
 import type { Message } from './message';
 
-export const DUREE_ANNULER_SUPPRESSION_MS = 5000;
+export const DUREE_ANNULER_SUPPRESSION_MS = UNDO_MS;
 
 type Row = Message | null | undefined;
 
@@ -40,11 +41,7 @@ export function takeFromLiveList(client: QueryClient, key: QueryKey, messageId: 
 }
 
 /** `kind` is "dm" for a direct chat; anything else is a league's. */
-export function useFailedMessageActions<Sent>(
-  kind: string,
-  chatId: string | undefined,
-  send: (message: { content: string; replyToId?: string }) => Sent,
-) {
+export function useFailedMessageActions<Sent>(kind: string, chatId: string | undefined, send: (text: string) => Sent) {
   const client = useQueryClient();
   const family = kind === 'dm' ? queryKeys.conversations : queryKeys.groups;
   const take = ({ id }: Message) => (chatId ? takeFromLiveList(client, family.messages(chatId), id) : undefined);
@@ -52,9 +49,7 @@ export function useFailedMessageActions<Sent>(
     renvoyer: (message: Message) => {
       const content = message.content?.trim();
       // A row that is gone was sent again by an earlier tap, or has turned out to be stored.
-      if (!content || !take(message)) return undefined;
-      // Without the words that it answers it could say something else.
-      return send({ content, replyToId: message.replyToId });
+      return content && take(message) ? send(content) : undefined;
     },
     abandonner: (message: Message) => {
       const onPress = take(message);

@@ -1,11 +1,11 @@
 import { QueryClient } from '@tanstack/react-query';
 import { purgerEtatsDeSession } from '#/core/session/purge';
 import { files } from '#/platform/recorder/fake';
-import { directThreads, readLiveList, writeLiveList } from './directCache';
 import { estRenvoyable } from './failedMessages';
 import { keepUnsentFiles } from './fileOutbox';
 import type { Message } from './message';
 import { keepUnsentMessages } from './outbox';
+import { directThreads, readLiveList, writeLiveList } from './threads';
 import { isUnsure, keepUnsentFile, notePress, sendingFile, unsentFiles } from './unsentFiles';
 
 const client = new QueryClient();

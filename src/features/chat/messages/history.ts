@@ -2,23 +2,19 @@ import { infiniteQueryOptions, type QueryClient, replaceEqualDeep } from '@tanst
 import { sessionOver } from '#/core/api/requestMarks';
 import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { mergeMessagesById } from '#/core/messages/mergeMessagesById';
-import { isLocalCopy, type MessagePage, sortMessagesByCreatedAt } from '#/core/messages/message';
+import { canBeOf, copyBehind, isLocalCopy, type MessagePage, sortMessagesByCreatedAt } from '#/core/messages/message';
 import { flattenMessagePages, getMessagesNextPageParam } from '#/core/messages/pages';
 import type { MessageHistory } from '#/core/messages/patchers';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { getConversationMessages } from '#/features/chat/conversations/conversationsApi';
-import { directThreads } from './directCache';
 import type { Message } from './message';
-import { asksTooMuch } from './messageRefusals';
-import { CLOCK_TOLERANCE_MS, isCopyOf, type ThreadCache, withStored } from './threadCache';
+import { type ThreadCache, withStored } from './threadCache';
+import { directThreads } from './threads';
 import { releaseStoredFiles } from './unsentFiles';
 
 type History = MessageHistory<Message>;
 
 const MESSAGES_PER_PAGE = 30;
-/** Whoever has read back so many pages looks for something old: from there on they are long ones. */
-const SHORT_PAGES = 3;
-const MESSAGES_PER_LONG_PAGE = 100;
 
 /** A page fetched again is shifted by what is new: a message is recognised by its id, or every row would be redrawn. */
 function keepUnchangedMessages(before: unknown, after: unknown) {
@@ -48,35 +44,17 @@ function isMissingIn(page: MessagePage<Message>, isNewest: boolean) {
     !ids.has(one.id) && !isLocalCopy(one) && one.type !== 'SYSTEM' && timeOf(one) > start && timeOf(one) < end;
 }
 
-type FetchPage = (chatId: string, cursor?: string, limit?: number) => Promise<MessagePage<Message>>;
+type FetchPage = (chatId: string, cursor?: string) => Promise<MessagePage<Message>>;
 
 export function createHistory(threads: ThreadCache, fetchPage: FetchPage) {
-  let hasLongPages = true;
-
-  const pagesOf = (client: QueryClient, chatId: string) =>
-    client.getQueryData<History>(threads.pagedKey(chatId))?.pages ?? [];
-
   /** A send whose answer was lost looks failed. Its message among the newest of the server proves that it wasn't. */
   function settleLocalCopies(client: QueryClient, chatId: string, newest: Message[]) {
-    const known = new Set(flattenMessagePages(pagesOf(client, chatId)).map(({ id }) => id));
-    const proves = (stored: Message) => (copy: Message) =>
-      isCopyOf(copy, stored) && timeOf(stored) > timeOf(copy) - CLOCK_TOLERANCE_MS;
-    for (const stored of newest.filter(({ id }) => !known.has(id))) {
-      threads.writeLive(client, chatId, (live) => (live.some(proves(stored)) ? withStored(live, stored) : live));
+    const pages = client.getQueryData<History>(threads.pagedKey(chatId))?.pages;
+    const known = new Set(flattenMessagePages(pages).map(({ id }) => id));
+    for (const stored of sortMessagesByCreatedAt(newest).filter(({ id }) => !known.has(id))) {
+      threads.writeLive(client, chatId, (live) => (copyBehind(live, stored) ? withStored(live, stored) : live));
     }
     releaseStoredFiles(chatId, newest);
-  }
-
-  async function fetchOlder(client: QueryClient, chatId: string, cursor: string) {
-    if (hasLongPages && pagesOf(client, chatId).length >= SHORT_PAGES) {
-      try {
-        return await fetchPage(chatId, cursor, MESSAGES_PER_LONG_PAGE);
-      } catch (failure) {
-        if (!asksTooMuch(failure)) throw failure;
-        hasLongPages = false;
-      }
-    }
-    return fetchPage(chatId, cursor, MESSAGES_PER_PAGE);
   }
 
   /**
@@ -86,7 +64,7 @@ export function createHistory(threads: ThreadCache, fetchPage: FetchPage) {
   async function readPage(client: QueryClient, chatId: string, cursor?: string) {
     const session = generationDeSession();
     const before = threads.readLive(client, chatId);
-    const page = await (cursor ? fetchOlder(client, chatId, cursor) : fetchPage(chatId));
+    const page = await fetchPage(chatId, cursor);
     if (!sessionToujours(session)) throw sessionOver();
     if (!cursor) settleLocalCopies(client, chatId, page.messages);
     const deleted = new Set(before.filter(isMissingIn(page, !cursor)).map(({ id }) => id));
@@ -99,8 +77,7 @@ export function createHistory(threads: ThreadCache, fetchPage: FetchPage) {
     const isWaiting = () => threads.readLive(client, chatId).some(({ id }) => id === copy.id);
     // A push may have brought it already.
     if (isWaiting()) await readPage(client, chatId);
-    const isStored = (one: Message) => !isLocalCopy(one) && isCopyOf(copy, one);
-    return isWaiting() ? undefined : threads.readAll(client, chatId).findLast(isStored);
+    return isWaiting() ? undefined : threads.readAll(client, chatId).findLast((one) => canBeOf(copy, one));
   }
 
   /**

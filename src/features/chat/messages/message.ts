@@ -1,4 +1,4 @@
-import type { MessageBase } from '#/core/messages/message';
+import { isLocalCopy, type MessageBase } from '#/core/messages/message';
 import type { Event } from '#/features/events/event';
 import type { Challenge } from '#/features/social/challenges/challenge';
 import type { SonicSticker } from '#/features/sonic-stickers/sonicSticker';
@@ -70,6 +70,9 @@ export interface Message extends MessageBase {
 export type OptimisticMessage = Message & { status: 'sending' | 'failed' };
 
 export const senderNameOf = ({ sender, senderUsername }: Message) => sender?.username || senderUsername || '?';
+
+/** The server has it, and its words still stand. */
+export const isAnswerable = (message: Message) => !message.isDeleted && !isLocalCopy(message);
 
 /** What is left of a message that its author deleted. */
 export const asDeleted = (message: Message): Message => ({

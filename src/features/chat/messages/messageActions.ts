@@ -27,14 +27,19 @@ export async function follow<T>(request: Promise<T>, { done, failed }: Endings<T
 /** Nothing for what are no reactions. */
 export const readReactions = (served: unknown) => readMessage({ id: '', reactions: served })?.reactions;
 
+/** Tells the server, and the other member, that the chat has been read. */
+export function tellRead(conversationId: string) {
+  socketService.socket?.emit('dm:read', { conversationId });
+  return markConversationRead(conversationId, SILENTLY);
+}
+
 /**
  * Called for every message that comes into an open chat: the one row is patched, the list isn't read for it. Answers
  * whether the server has taken it in.
  */
 export function markRead(client: QueryClient, conversationId: string): Promise<boolean> {
-  socketService.socket?.emit('dm:read', { conversationId });
   const done = () => patchConversation(client, conversationId, () => ({ unreadCount: 0 }));
-  return follow(markConversationRead(conversationId, SILENTLY), { done }).then(
+  return follow(tellRead(conversationId), { done }).then(
     () => true,
     () => false,
   );

@@ -1,14 +1,10 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
 import { isRow, listOf } from '#/core/api/servedRows';
-import { queryKeys } from '#/core/cache/queryKeys';
 import { cleDeBrouillon, ecrireBrouillon, lireBrouillon } from '#/core/messages/drafts';
 import { isLocalCopy, type MessagePage } from '#/core/messages/message';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
-import { directThreads, refreshHistories } from './directCache';
 import type { Message } from './message';
-import { createThreadCache } from './threadCache';
-
-const groupThreads = createThreadCache(queryKeys.groups);
+import { directThreads, groupThreads, refreshHistories } from './threads';
 
 export const isLiveList = (key: QueryKey) =>
   key.length === 3 && (key[0] === 'conversations' || key[0] === 'groups') && key[2] === 'messages';

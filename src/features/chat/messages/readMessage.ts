@@ -17,6 +17,10 @@ const TEXTS = {
 
 const withContent = (row: Row) => ({ ...row, content: textOf(row.content) ?? null });
 
+/** As much of an event as came with a message: its card looks up the rest. */
+export const readSharedEvent = (served: unknown) =>
+  isRow(served) ? readEvent({ ...served, title: textOf(served.title) ?? '' }) : null;
+
 /** How each part of a message is read. One that can't be is null, and its bubble does without. */
 const PARTS: Record<string, (part: Row) => unknown> = {
   sender: (part) => withTexts(part, TEXTS.sender),
@@ -24,7 +28,7 @@ const PARTS: Record<string, (part: Row) => unknown> = {
   sonicSticker: (part) => withTexts(part, TEXTS.sonicSticker),
   statusSnapshot: (part) => withTexts(part, TEXTS.statusSnapshot),
   reactions: (part) => Object.fromEntries(Object.entries(part).filter(([, members]) => Array.isArray(members))),
-  event: readEvent,
+  event: readSharedEvent,
   challenge: normalizeChallenge,
   wallBet: (part) => (isKlash(part) ? part : null),
 };

@@ -6,10 +6,10 @@ import { toast } from '#/core/toast';
 import { patchConversationRow } from '#/features/chat/conversations/conversationCache';
 import { sendDirectMessage } from '#/features/chat/conversations/conversationsApi';
 import { i18n } from '#/i18n/i18n';
-import { directThreads } from './directCache';
 import { directHistory } from './history';
 import { isNotAllowed, limiteDuRefus, refuserLongueur } from './messageRefusals';
 import { localCopy, sendShown } from './sendShown';
+import { directThreads } from './threads';
 
 export type DMInput =
   | string

@@ -26,6 +26,7 @@ export function localCopy(origin: Origin, input: string | (Partial<Message> & { 
     createdAt: new Date(serverNow()).toISOString(),
     isDeleted: false,
     status: 'sending',
+    sentAfter: null,
   };
 }
 
@@ -65,16 +66,31 @@ interface Send {
 export async function sendShown(client: QueryClient, threads: ThreadCache, chatId: string, copy: Message, send: Send) {
   const session = generationDeSession();
   const write = (change: (live: Message[]) => Message[]) => threads.writeLive(client, chatId, change);
+  const note = (sentAfter: number | null) => {
+    threads.patch(client, chatId, copy.id, (one) => ({ ...one, sentAfter }));
+    return { ...copy, sentAfter };
+  };
+
+  async function deliver() {
+    const sent = note(threads.timeOfLast(client, chatId));
+    try {
+      return await withRetries(() => send.post(sent), session);
+    } catch (failure) {
+      if (!sessionToujours(session)) throw failure;
+      if (saysNo(failure)) note(null);
+      else {
+        const found = await send.findStored(client, chatId, sent).catch(() => undefined);
+        if (found) return found;
+      }
+      throw failure;
+    }
+  }
+
   const held = threads.hold(client, chatId);
   write((live) => [...live, copy]);
   try {
-    const sent = inTurn(`${session}/${chatId}`, () => withRetries(() => send.post(copy), session));
-    const stored = await sent.catch(async (failure) => {
-      if (saysNo(failure) || !sessionToujours(session)) throw failure;
-      const found = await send.findStored(client, chatId, copy).catch(() => undefined);
-      if (!found) throw failure;
-      return found;
-    });
+    // Before the next one leaves it is known what became of this one, or they could be stored in the wrong order.
+    const stored = await inTurn(`${session}/${chatId}`, deliver);
     if (!sessionToujours(session)) return stored;
     // What was pushed first may have its receipts already, which the answer lacks.
     write((live) => [

@@ -3,11 +3,12 @@ import { type Answer, serveTheClient } from '#/core/api/testServer';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { noteServerTime, serverNow } from '#/core/serverClock';
 import { handleMessage, handleMessageDeleted, handleRead } from '#/features/chat/live/dmHandlers';
-import { directThreads, readLiveList, writeLiveList } from './directCache';
 import { checkNotStored, directHistory, mergeThread } from './history';
 import type { Message } from './message';
+import { keepUnsentMessages } from './outbox';
 import { sendDM } from './sendDM';
 import { sendRetryDelay } from './sendRetry';
+import { readLiveList, writeLiveList } from './threads';
 
 const HOUR = 3_600_000;
 
@@ -57,6 +58,40 @@ test('a message that failed offline is not sent again when the server turns out 
   expect(shown()).toEqual(['m1']);
 });
 
+test('the same words, said again and not sent when the app ended, are not taken for the first', async () => {
+  const again = { ...stored('m2', 'Oui'), createdAt: new Date(Date.now() + 1000).toISOString() };
+  let stop = keepUnsentMessages(client, 'me');
+  server.answer = () => ({ status: 201, body: sent });
+  await sendDM(client, 'c1', 'me', 'Oui');
+  server.answer = () => ({ status: 500 });
+  await sendDM(client, 'c1', 'me', 'Oui').catch(() => {});
+  stop();
+
+  client.clear();
+  const inChat = [sent];
+  server.answer = () => ({ status: 200, body: { messages: inChat } });
+  stop = keepUnsentMessages(client, 'me');
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  await directHistory.readPage(client, 'c1');
+  expect(shown()).toEqual(['failed']);
+  inChat.push(again);
+  await directHistory.readPage(client, 'c1');
+  expect(shown()).toEqual(['m2']);
+  stop();
+});
+
+test('a message leaves once it is known what became of the last', async () => {
+  const inChat: Message[] = [];
+  server.answer = ({ body }) => {
+    if (!body) return { status: 200, body: { messages: inChat } };
+    const { content } = body as Message;
+    inChat.push(stored(`m${inChat.length}`, `${content}`));
+    return { status: 500 };
+  };
+  await Promise.all(['Un', 'Deux'].map((text) => sendDM(client, 'c1', 'me', text)));
+  expect(server.routes().map((route) => route.split(' ')[0])).toEqual(['POST', 'GET', 'POST', 'GET']);
+});
+
 test("a phone whose clock is ahead finds its message by the server's time", async () => {
   noteServerTime(new Date(Date.now() - HOUR).toISOString(), Date.now());
   server.answer = () => ({ status: 500 });
@@ -94,18 +129,6 @@ test('a full page that names nothing older is not taken for the whole chat', asy
   server.answer = () => ({ status: 200, body: { messages: Array.from({ length: 30 }, (_, place) => at(place + 2)) } });
   await directHistory.readPage(client, 'c1');
   expect(shown()).toEqual(['m1']);
-});
-
-test('a server that knows no long pages is asked for short ones from then on', async () => {
-  const page = { messages: [], hasMore: true };
-  client.setQueryData(directThreads.pagedKey('c1'), { pages: [page, page, page], pageParams: [] });
-  server.answer = ({ route }) => (route.includes('limit=100') ? { status: 400 } : { status: 200, body: page });
-  for (const cursor of ['a', 'b']) await directHistory.readPage(client, 'c1', cursor);
-  expect(server.routes().map((route) => route.split('?')[1])).toEqual([
-    'limit=100&cursor=a',
-    'limit=30&cursor=a',
-    'limit=30&cursor=b',
-  ]);
 });
 
 test('a message that came before a gap waits for the pages in between', () => {

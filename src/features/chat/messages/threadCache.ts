@@ -1,25 +1,18 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
 import { invalidateExactly } from '#/core/cache/invalidate';
-import { isLocalCopy, type MessagePage } from '#/core/messages/message';
+import { copyBehind, isLocalCopy, type MessagePage } from '#/core/messages/message';
 import { flattenMessagePages } from '#/core/messages/pages';
 import { type MessageHistory, patchChatMessage, patchChatMessagesWhere } from '#/core/messages/patchers';
+import { serverNow } from '#/core/serverClock';
 import type { Message } from './message';
 
 /** How far a time that the phone has noted may lie ahead of the server's. */
 export const CLOCK_TOLERANCE_MS = 60_000;
 
-export const isCopyOf = (copy: Message, stored: Message) =>
-  isLocalCopy(copy) &&
-  copy.senderId === stored.senderId &&
-  copy.content === stored.content &&
-  (copy.type ?? 'TEXT') === (stored.type ?? 'TEXT') &&
-  (copy.type !== 'SONIC_STICKER' || copy.sonicStickerId === stored.sonicStickerId) &&
-  (!copy.eventId || copy.eventId === stored.eventId);
-
 /** The live list with a stored message: once, and in the place of its local copy. */
 export function withStored(live: Message[], stored: Message): Message[] {
   if (live.some(({ id }) => id === stored.id)) return live;
-  const copy = live.find((one) => isCopyOf(one, stored));
+  const copy = copyBehind(live, stored);
   return [...live.filter((one) => one !== copy), stored];
 }
 
@@ -51,6 +44,15 @@ export function createThreadCache({ messages: liveKey, messagesInfinite: pagedKe
   ];
 
   /**
+   * The server puts after this what is sent now. The last known message tells it best; a chat that is still loading may
+   * know none, or only old ones. Lines of the app's own have the phone's time.
+   */
+  const timeOfLast = (client: QueryClient, chatId: string) =>
+    readAll(client, chatId)
+      .filter((one) => !isLocalCopy(one) && one.type !== 'SYSTEM')
+      .reduce((last, { createdAt }) => Math.max(last, Date.parse(createdAt) || 0), serverNow() - CLOCK_TOLERANCE_MS);
+
+  /**
    * Drops a fetch of the history whose answer would hide a change, and answers how to take it up again: a chat that
    * was catching up would else lack what it missed. A first load hides nothing, and goes on.
    */
@@ -68,6 +70,7 @@ export function createThreadCache({ messages: liveKey, messagesInfinite: pagedKe
     keys,
     readLive,
     readAll,
+    timeOfLast,
     find: (client: QueryClient, chatId: string, messageId: string) =>
       readAll(client, chatId).find(({ id }) => id === messageId),
     writeLive,

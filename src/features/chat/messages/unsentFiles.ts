@@ -1,13 +1,11 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { createStore } from '#/core/createStore';
-import { isLocalCopy } from '#/core/messages/message';
 import { OfflineError } from '#/core/network/offlineError';
-import { serverNow } from '#/core/serverClock';
 import { auFinDeSession } from '#/core/session/purge';
 import { saysNo } from '#/core/write/failures';
 import { recorder } from '#/platform/recorder';
 import type { Message } from './message';
-import { CLOCK_TOLERANCE_MS, type ThreadCache } from './threadCache';
+import type { ThreadCache } from './threadCache';
 
 // A photo or a recording has no copy in its thread: it shows once the server has it, and waits above the composer
 // when it didn't go out.
@@ -70,10 +68,7 @@ export function notePress(
   senderId: string,
 ) {
   if (presses.has(file)) return;
-  const stored = threads.readAll(client, chatId).filter((one) => !isLocalCopy(one));
-  // The last known message tells it best. A chat that is still loading may know none, or only old ones.
-  const earliest = serverNow() - CLOCK_TOLERANCE_MS;
-  presses.set(file, { senderId, after: stored.reduce((last, one) => Math.max(last, timeOf(one)), earliest) });
+  presses.set(file, { senderId, after: threads.timeOfLast(client, chatId) });
 }
 
 const looksLike = (file: FileInput, { type, content, audioDuration }: Message) =>

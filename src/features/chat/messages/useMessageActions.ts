@@ -9,10 +9,10 @@ import * as api from '#/features/chat/conversations/conversationsApi';
 import { CHAT_WRITES, readOnceQuiet } from '#/features/chat/conversations/conversationWrites';
 import { i18n } from '#/i18n/i18n';
 import { DIRECT, noChat } from './chatFamily';
-import { directKeys, directThreads, patchDirectMessage } from './directCache';
 import { eraseMessage } from './eraseMessage';
 import { markRead } from './messageActions';
 import { withReason } from './messageRefusals';
+import { directKeys, directThreads, patchDirectMessage } from './threads';
 import { useToggleReaction } from './useToggleReaction';
 import { useToggleStar } from './useToggleStar';
 
@@ -50,7 +50,6 @@ export const useToggleDMReaction = (id: Id) => useToggleReaction(id, DIRECT, api
 export const useTranscribeMessage = (id: Id) =>
   useWrite({
     mutationFn: (messageId: string) => (id ? api.transcribeMessage(id, messageId) : noChat()),
-    canRepeat: true,
     onSuccess: ({ transcription }, messageId, _before, { client }) =>
       void patchDirectMessage(client, id ?? '', messageId, (one) => ({ ...one, transcription })),
     refusal: (failure) => withReason('chat.transcriptionFailed', failure),

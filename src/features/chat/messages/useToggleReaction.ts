@@ -2,7 +2,6 @@ import { useQueryClient } from '@tanstack/react-query';
 import { messageServeur } from '#/core/api/apiErrors';
 import { fieldsOf } from '#/core/api/servedRows';
 import { useSession } from '#/core/session/SessionContext';
-import { flipTo } from '#/core/write/flipTo';
 import { useWrite } from '#/core/write/useWrite';
 import { i18n } from '#/i18n/i18n';
 import { type ChatFamily, noChat } from './chatFamily';
@@ -37,13 +36,8 @@ export function useToggleReaction(chatId: string | undefined, { threads, history
     }));
 
   const { mutate } = useWrite<Reactions | undefined, Reaction, () => void>({
-    mutationFn: ({ messageId, emoji, isOn }) =>
-      chatId
-        ? flipTo(
-            async () => readReactions(fieldsOf(await react(id, messageId, emoji)).reactions),
-            (reactions) => !reactions || isGiven(reactions, emoji) === isOn,
-          )
-        : noChat(),
+    mutationFn: async ({ messageId, emoji }) =>
+      chatId ? readReactions(fieldsOf(await react(id, messageId, emoji)).reactions) : noChat(),
     about: ({ messageId, emoji }) => [messageId, emoji],
     lookUp: async ({ messageId, emoji, isOn }) => {
       const { messages } = await history.readPage(client, id);

@@ -4,7 +4,6 @@ import { invalidate } from '#/core/cache/invalidate';
 import { patchCaches } from '#/core/cache/optimistic';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
-import { flipTo } from '#/core/write/flipTo';
 import { useWrite } from '#/core/write/useWrite';
 import { getStarredMessages, type StarredMessages } from '#/features/chat/conversations/conversationsApi';
 import { i18n } from '#/i18n/i18n';
@@ -29,13 +28,7 @@ export function useToggleStar(chatId: string | undefined, { threads, stars }: Ch
     threads.patch(client, id, messageId, (one) => ({ ...one, isStarred }));
 
   const { mutate } = useWrite<{ starred?: unknown }, Star, { undo: () => void; resume: () => void }>({
-    mutationFn: ({ messageId, isStarred }) =>
-      chatId
-        ? flipTo(
-            () => flip(id, messageId),
-            (answer) => fieldsOf(answer).starred !== !isStarred,
-          )
-        : noChat(),
+    mutationFn: ({ messageId }) => (chatId ? flip(id, messageId) : noChat()),
     about: ({ messageId }) => messageId,
     lookUp: async ({ messageId, isStarred }) =>
       isIn(await getStarredMessages(), messageId) === isStarred ? { answer: {} } : null,
@@ -49,6 +42,11 @@ export function useToggleStar(chatId: string | undefined, { threads, stars }: Ch
       );
       show(messageId, isStarred);
       return { undo, resume };
+    },
+    // It may have been flipped on another phone: what counts is what the server has now.
+    onSuccess: (answer, { messageId }) => {
+      const { starred: served } = fieldsOf(answer);
+      if (typeof served === 'boolean') show(messageId, served);
     },
     onError: (_failure, { messageId, isStarred }, before) => {
       show(messageId, !isStarred);

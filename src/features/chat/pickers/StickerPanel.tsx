@@ -52,7 +52,10 @@ export const StickerPanel = memo(function StickerPanel(props: StickerPanelProps)
         <View style={styles.header}>
           <SegmentsV2
             actif={tab}
-            onChange={(key) => onTabChange(key as StickerPanelTab)}
+            onChange={(key) => {
+              if (key !== 'emoji') setSearching(false);
+              onTabChange(key as StickerPanelTab);
+            }}
             options={tabs.map((cle) => ({ cle, libelle: t(TABS[cle]) }))}
             selonContenu
             serres="moyen"

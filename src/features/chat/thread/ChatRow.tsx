@@ -8,7 +8,7 @@ import type { ChatBubbleProps } from '#/features/chat/bubbles/chatBubbleProps';
 import { DateSeparator } from '#/features/chat/bubbles/DateSeparator';
 import { SystemMessage } from '#/features/chat/bubbles/SystemMessage';
 import { estRenvoyable, habillageDeLaRangee } from '#/features/chat/messages/failedMessages';
-import { senderNameOf } from '#/features/chat/messages/message';
+import { isAnswerable, senderNameOf } from '#/features/chat/messages/message';
 import { BarreEchecV2 } from '#/features/chat/repair/BarreEchecV2';
 import { RangeeGlissable } from '#/features/chat/swipe/BalayagePourRepondre';
 import { typeGlissable } from '#/features/chat/swipe/balayageDeListe';
@@ -84,7 +84,7 @@ function Dressed({ item, shared }: RowProps<ChatListItem, RowShared>) {
   const { message } = item;
   const dressing = habillageDeLaRangee(message, shared.bubble.currentUserId, shared.isSwipeEnabled);
   if (dressing === 'reparation') return <FailedRow item={item} shared={shared} />;
-  const canSwipe = dressing === 'glissable' && typeGlissable(message.type);
+  const canSwipe = dressing === 'glissable' && typeGlissable(message.type) && isAnswerable(message);
   return canSwipe ? <RangeeGlissable id={message.id}>{content}</RangeeGlissable> : content;
 }
 

@@ -1,7 +1,8 @@
-import { useImperativeHandle, useMemo, useRef } from 'react';
+import { useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ContexteActionsBulleA11y } from '#/features/chat/bubbles/bubbleA11y';
 import { FournisseurConversationV2 } from '#/features/chat/bubbles/ConversationV2';
+import { createGhostTapGuard } from '#/features/chat/composer/ghostTapGuard';
 import { TypingIndicator } from '#/features/chat/composer/TypingIndicator';
 import type { Message } from '#/features/chat/messages/message';
 import { ChatWallpaper } from '#/features/chat/wallpaper/ChatWallpaper';
@@ -55,6 +56,8 @@ export function ChatView({ ref, ...chat }: ChatViewProps) {
   const composing = useComposing(chat);
   const menu = useRaisedMessage();
   const photo = usePhotoViewer(chat.currentUserId);
+  // Two fingers on two pictures open one.
+  const [pass] = useState(() => createGhostTapGuard());
   const { highlightedId, jumpTo } = useJumpToMessage(chat, rows, listRef);
   useImperativeHandle(ref, () => ({ scrollToMessage: jumpTo }), [jumpTo]);
 
@@ -63,7 +66,7 @@ export function ChatView({ ref, ...chat }: ChatViewProps) {
   const { onSwipe } = useStableActions({ onSwipe: composing.replyTo });
   const own = {
     onScrollToMessage: jumpTo,
-    onImagePress: photo.open,
+    onImagePress: (message: Message) => void (pass() && photo.open(message)),
     onMessageLongPress: chat.enableMessageActions ? menu.raise : undefined,
   };
   const shared = useRowShared(chat, own, highlightedId, menu.raisedId);

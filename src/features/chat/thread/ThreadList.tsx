@@ -15,11 +15,13 @@ import { ReadLine, ThreadStart } from './ThreadEnds';
 import { useEndKeptInView } from './useEndKeptInView';
 import { useReadingOrder } from './useReadingOrder';
 
+type List = RefObject<LongListRef<ChatListItem> | null>;
+
 interface ThreadListProps {
   chat: ChatViewProps;
   rows: ChatListItem[];
   shared: RowShared;
-  listRef: RefObject<LongListRef<ChatListItem> | null>;
+  listRef: List;
   onSwipe: (messageId: string) => void;
   /** Given while a surface is open: a tap on the list closes it. */
   onDismiss: (() => void) | undefined;
@@ -49,6 +51,15 @@ function useFling() {
   return { onMomentumScrollBegin: begin, onMomentumScrollEnd: end };
 }
 
+/** Whoever speaks sees their own words, wherever they were reading, and is then left alone. */
+function useEndForSpeaker(sent: string | boolean | undefined, list: List) {
+  const seen = useRef(sent);
+  useEffect(() => {
+    if (sent && sent !== seen.current) list.current?.scrollToEnd({ animated: true });
+    seen.current = sent;
+  }, [sent, list]);
+}
+
 export function ThreadList({ chat, rows, shared, listRef, onSwipe, onDismiss }: ThreadListProps) {
   const { messages, currentUserId, isLoading, isLoadingOlder = false, hasMoreOlder = false, onLoadOlder } = chat;
   const { texteTertiaire } = useRefonteV2();
@@ -60,15 +71,11 @@ export function ThreadList({ chat, rows, shared, listRef, onSwipe, onDismiss }: 
   const zone = useRef<ComponentRef<typeof View>>(null);
   useReadingOrder(zone);
 
-  // Whoever speaks sees their own words, wherever they were reading.
   const last = messages.at(-1);
   const own = last?.senderId === currentUserId ? last : undefined;
-  const ownId = own?.id;
-  const seenId = useRef(ownId);
-  useEffect(() => {
-    if (ownId && ownId !== seenId.current) listRef.current?.scrollToEnd({ animated: true });
-    seenId.current = ownId;
-  }, [ownId, listRef]);
+  // What is on its way stands last.
+  useEndForSpeaker(last?.status === 'sending' && last.id, listRef);
+  useEndForSpeaker(chat.isSendingUnseen, listRef);
 
   const loadOlder = () => {
     if (hasMoreOlder && !isLoadingOlder) void onLoadOlder?.();

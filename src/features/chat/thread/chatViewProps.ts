@@ -59,6 +59,8 @@ interface Composing {
   isSendPending?: boolean;
   isImagePending?: boolean;
   imageUploadPending?: boolean;
+  /** What has no copy in the thread is on its way, such as a photo. */
+  isSendingUnseen?: boolean;
   /** Stands in the place of the whole composer. */
   saisieRemplacee?: ReactNode;
   /** Stands between the list and the composer. */
@@ -105,6 +107,8 @@ export interface ChatViewProps extends CardActions, MenuActions, Composing {
   hasMoreOlder?: boolean;
   /** Settles once the page is there; false when it couldn't be loaded. */
   onLoadOlder?: () => Promise<boolean>;
+  /** Reads again what is loaded; false when that failed. */
+  onLoadNewest?: () => Promise<boolean>;
   /** Is jumped to whenever it changes. */
   scrollToMessageId?: string;
   emptyState?: ReactNode;

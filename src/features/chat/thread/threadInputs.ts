@@ -20,6 +20,7 @@ export function threadInputs(history: ReturnType<typeof useMergedThread>, hasFai
     // Messages that were pushed may show while the first page couldn't be loaded.
     hasMoreOlder: history.hasNextPage || (hasFailed && messages.length > 0),
     onLoadOlder: async () => !(await history.fetchNextPage({ cancelRefetch: false })).isError,
+    onLoadNewest: async () => !(await history.refetch({ cancelRefetch: false })).isError,
   };
 }
 

@@ -1,9 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { isLocalCopy } from '#/core/messages/message';
 import type { InputBarHandle } from '#/features/chat/composer/ChatTextInputBar';
+import { isAnswerable, type Message } from '#/features/chat/messages/message';
 import { useRetourFermePanneau } from './actionsPanel/useRetourFermePanneau';
 import type { ChatViewProps } from './chatViewProps';
+import { stillAnswerable } from './stillAnswerable';
 
 /** A tab of the panel where there is an input, else one of the toolbar's pickers. */
 export type Surface = 'emoji' | 'sonic' | 'stickers' | 'gif';
@@ -16,9 +17,7 @@ export function useComposing({ messages, showActions, onShowActions }: ChatViewP
   const inputRef = useRef<InputBarHandle>(null);
   const [surface, setSurface] = useState<Surface>();
   const [isHandingOff, setHandingOff] = useState(false);
-  const [replyId, setReplyId] = useState<string>();
-  const answerable = (messageId: string | undefined) =>
-    messageId ? messages.find((one) => one.id === messageId && !one.isDeleted && !isLocalCopy(one)) : undefined;
+  const [answered, setAnswered] = useState<Message>();
 
   useEffect(() => {
     if (!isHandingOff) return;
@@ -39,11 +38,12 @@ export function useComposing({ messages, showActions, onShowActions }: ChatViewP
     isHandingOff,
     isAnyOpen: surface !== undefined || Boolean(showActions),
     dismissChatSurfaces,
-    replyTarget: answerable(replyId),
-    clearReply: () => setReplyId(undefined),
+    replyTarget: answered && stillAnswerable(messages, answered),
+    clearReply: () => setAnswered(undefined),
     replyTo: (messageId: string) => {
-      if (!answerable(messageId)) return;
-      setReplyId(messageId);
+      const message = messages.find(({ id }) => id === messageId);
+      if (!message || !isAnswerable(message)) return;
+      setAnswered(message);
       inputRef.current?.focus();
     },
     /** The panel's place is held until the keyboard is there, so that the composer doesn't dip. */

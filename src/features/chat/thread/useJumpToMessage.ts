@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { toast } from '#/core/toast';
 import type { LongListRef } from '#/ui/lists/LongList';
@@ -10,14 +10,28 @@ const HIGHLIGHT_MS = 1600;
 const SETTLING_MS = 150;
 const MOST_PASSES = 12;
 
-/** Pages back until a message is loaded, brings it into view and lights it up for a moment. */
+interface Wanted {
+  id: string;
+  /** It may be newer than all that is loaded: a notification comes before its message does. */
+  mayBeNew?: boolean;
+}
+
+type Chat = Pick<
+  ChatViewProps,
+  'scrollToMessageId' | 'isLoading' | 'isLoadingOlder' | 'hasMoreOlder' | 'onLoadOlder' | 'onLoadNewest'
+>;
+
+/** Loads pages until a message is there, brings it into view and lights it up for a moment. */
 export function useJumpToMessage(
-  { scrollToMessageId, isLoading, isLoadingOlder, hasMoreOlder, onLoadOlder }: ChatViewProps,
+  { scrollToMessageId, isLoading, isLoadingOlder, hasMoreOlder, onLoadOlder, onLoadNewest }: Chat,
   rows: ChatListItem[],
   list: RefObject<LongListRef<ChatListItem> | null>,
 ) {
   const { t } = useTranslation();
-  const [wantedId, jumpTo] = useState<string>();
+  const [wanted, want] = useState<Wanted>();
+  const wantedId = wanted?.id;
+  const readFor = useRef<Wanted>(undefined);
+  const [readings, setReadings] = useState(0);
   const [highlightedId, highlight] = useState<string>();
   const [passes, setPasses] = useState(0);
   const index = wantedId ? rows.findIndex((row) => messagesOfItem(row).some(({ id }) => id === wantedId)) : -1;
@@ -27,7 +41,7 @@ export function useJumpToMessage(
   const [askedId, setAskedId] = useState<string>();
   if (scrollToMessageId !== askedId) {
     setAskedId(scrollToMessageId);
-    if (scrollToMessageId) jumpTo(scrollToMessageId);
+    if (scrollToMessageId) want({ id: scrollToMessageId, mayBeNew: true });
   }
 
   // Rows that were never drawn have guessed heights: each pass measures more of them, and lands nearer.
@@ -45,22 +59,30 @@ export function useJumpToMessage(
     }
     if (!hasLanded && passes < MOST_PASSES) return setPasses(passes + 1);
     setPasses(0);
-    jumpTo(undefined);
+    want(undefined);
     highlight(wantedId);
   });
 
+  const giveUp = (reason: 'refonteV2.conversation.erreurMessages' | 'chat.olderFailed' | 'chat.messageIntrouvable') => {
+    want((now) => (now === wanted ? undefined : now));
+    toast.info(t(reason));
+  };
+
   const lookFurther = useEffectEvent(async () => {
-    if (hasMoreOlder && (await onLoadOlder?.())) return;
-    jumpTo(undefined);
-    toast.info(t(hasMoreOlder ? 'chat.olderFailed' : 'chat.messageIntrouvable'));
+    if (wanted?.mayBeNew && onLoadNewest && readFor.current !== wanted) {
+      readFor.current = wanted;
+      if (await onLoadNewest()) setReadings((count) => count + 1);
+      else giveUp('refonteV2.conversation.erreurMessages');
+    } else if (!hasMoreOlder) giveUp('chat.messageIntrouvable');
+    else if (!(await onLoadOlder?.())) giveUp('chat.olderFailed');
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each pass is followed by the next.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each pass and each reading is followed by the next.
   useEffect(() => {
     if (!wantedId || (index < 0 ? isBusy || loaded === 0 : isLoadingOlder)) return;
     const timer = index < 0 ? setTimeout(() => lookFurther()) : setTimeout(() => show(), SETTLING_MS);
     return () => clearTimeout(timer);
-  }, [wantedId, index, isBusy, isLoadingOlder, loaded, passes]);
+  }, [wantedId, index, isBusy, isLoadingOlder, loaded, passes, readings]);
 
   useEffect(() => {
     if (!highlightedId) return;
@@ -68,5 +90,5 @@ export function useJumpToMessage(
     return () => clearTimeout(timer);
   }, [highlightedId]);
 
-  return { highlightedId, jumpTo };
+  return { highlightedId, jumpTo: (id: string) => want({ id }) };
 }

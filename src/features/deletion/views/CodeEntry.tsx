@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
+import { formatDuration } from '#/core/format/durations';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { CasesDuCode } from '#/features/auth/fields/CasesDuCode';
 import { ChampDuCode } from '#/features/auth/fields/ChampDuCode';
 import { lireCodeCopie } from '#/features/auth/fields/codeDigits';
-import { formatCompteARebours } from '#/features/deletion/deletionTexts';
 import type { AccountDeletion } from '#/features/deletion/useAccountDeletion';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { showKeyboard } from '#/ui/controls/showKeyboard';
@@ -19,7 +19,7 @@ export function CodeEntry({ deletion: { code, typeCode, sendCode, mail } }: { de
   const label = t('settings.delete.codeLabel');
   const life =
     mail.expiry > 0
-      ? t('settings.delete.codeExpiresIn', { temps: formatCompteARebours(mail.expiry) })
+      ? t('settings.delete.codeExpiresIn', { temps: formatDuration(mail.expiry) })
       : t('settings.delete.codeExpired');
   return (
     <View style={styles.entry}>

@@ -1,10 +1,10 @@
 import type { TFunction } from 'i18next';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { masquerAdresse } from '#/core/format/masquerAdresse';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { tableau } from '#/features/deletion/deletionRules';
+import { masquerEmail } from '#/features/deletion/deletionTexts';
 import type { AccountDeletion } from '#/features/deletion/useAccountDeletion';
 import type { DeletionEligibility } from '#/features/members/accountRecords';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
@@ -23,7 +23,7 @@ const TEXTS = {
 function introOf(t: TFunction, { proof, mail, email }: AccountDeletion) {
   if (proof === 'idToken') return t('settings.delete.googleIntro');
   if (proof === 'password') return t('settings.delete.passwordIntro');
-  return mail.isSent ? t('settings.delete.codeSentTo', { email: masquerAdresse(email) ?? '' }) : undefined;
+  return mail.isSent ? t('settings.delete.codeSentTo', { email: masquerEmail(email) }) : undefined;
 }
 
 function moneyLine(t: TFunction, eligibility: DeletionEligibility | undefined) {

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { heureCourte } from '#/core/format/dates';
+import { depuisQuand } from '#/core/format/ages';
 import { useDoor } from '#/core/navigation/doors';
 import { useIsOnline } from '#/core/network/useIsOnline';
 import { useSession } from '#/core/session/SessionContext';
@@ -40,7 +40,7 @@ export function DiscussionsHeader({ top, tiroir, filtre, onChangerFiltre, compte
   // Those of leagues that the member has joined since, as by a code, wait for nothing.
   const invitations = invitationsATraiter(received, useMyGroups().data, useSession().user?.id);
   const offline = loadedAt
-    ? t('refonte.etatsSocial.horsLigneListe', { heure: heureCourte(loadedAt) })
+    ? t('refonte.etatsSocial.horsLigneListe', { heure: depuisQuand(loadedAt) })
     : t('refonte.etatsSocial.horsLigneSansHeure');
   return (
     <View style={[styles.header, { paddingTop: top }]}>

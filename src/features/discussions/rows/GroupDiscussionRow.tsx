@@ -1,8 +1,6 @@
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
-import { withoutStake } from '#/features/chat/bubbles/systemContent';
 import { getLastMessagePreviewParts, plainPreview } from '#/features/discussions/previews';
-import { montantsVisibles, normaliserVisibilite } from '#/features/leagues/betVisibility';
 import { type Group, ligueMuette, memberCountOf } from '#/features/leagues/group';
 import { RowFrame } from './RowFrame';
 import type { RowHandlers } from './useAppuiLongDeRangee';
@@ -23,7 +21,6 @@ const FIELDS = [
   'avatarBlurhash',
   'mutedAt',
   'myMutedAt',
-  'betVisibility',
 ] as const;
 
 /** Handlers aren't compared: a row keeps those of its last drawing. */
@@ -35,9 +32,7 @@ export const areGroupRowPropsEqual = (a: Props, b: Props) =>
 
 export const GroupDiscussionRow = memo(function GroupDiscussionRow({ group, currentUserId, ...handlers }: Props) {
   const { t } = useTranslation();
-  const { name } = group;
-  const showsStakes = montantsVisibles(normaliserVisibilite(group.betVisibility));
-  const lastMessage = showsStakes ? group.lastMessage : group.lastMessage && withoutStake(group.lastMessage);
+  const { name, lastMessage } = group;
   const count = memberCountOf(group);
   const preview =
     lastMessage || count === undefined

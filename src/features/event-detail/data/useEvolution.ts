@@ -4,6 +4,7 @@ import { PERIODES, type Periode } from '#/features/event-detail/evolution/period
 import { PERIOD_MAP } from '#/features/event-detail/shared/eventDetailValues';
 import type { Event } from '#/features/events/event';
 import { DUREE_DE_FENETRE, marcheDansLeTemps } from '#/features/events/market/overTime';
+import type { MarketSnapshot } from '#/features/events/market/snapshot';
 import { echeanceDesParis } from '#/features/events/model/bettingWindow';
 import { useEventSnapshots } from '#/features/events/queries/useEventMarket';
 import type { MarcheDuDetail } from '#/features/events/queries/useMarche';
@@ -28,16 +29,18 @@ export function useEvolution(event: Event, { marche, issues }: MarcheDuDetail, o
   const shown = vue.data;
   const fin = ouvert ? now : Math.min(now, instantDe(echeanceDesParis(event)) ?? now);
   const duree = DUREE_DE_FENETRE[vue.periode];
+  const tracer = (releves: readonly MarketSnapshot[]) =>
+    marcheDansLeTemps(
+      releves,
+      (issues ?? []).map(({ code }) => code),
+      { instant: fin, parts: marche.parts, total: marche.total, paris: marche.totalParis },
+      { debut: now - duree, avant: shown },
+    );
+  const releves = shown?.snapshots ?? [];
   // The live reading stands for those taken just before it: both would make a cliff at the end of the curve.
-  const anciens = (shown?.snapshots ?? []).filter(({ capturedAt }) => (instantDe(capturedAt) ?? 0) < fin - duree / 60);
-  const points = shown
-    ? marcheDansLeTemps(
-        anciens,
-        (issues ?? []).map(({ code }) => code),
-        { instant: fin, parts: marche.parts, total: marche.total, paris: marche.totalParis },
-        { debut: now - duree, avant: shown },
-      )
-    : [];
+  const anciens = tracer(releves.filter(({ capturedAt }) => (instantDe(capturedAt) ?? 0) < fin - duree / 60));
+  // Of a young event they are all that there is.
+  const points = anciens.length > 0 ? anciens : tracer(releves);
   // Stakes may have grown without moving the shares: the present is read as it is.
   const dernier = points.at(-1);
   if (dernier?.prolonge) Object.assign(dernier, { total: marche.total, paris: marche.totalParis });

@@ -1,6 +1,7 @@
-import { Activity, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { PartieEnVue } from '#/design/motion/useAuPremierPlan';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ChatTab } from '#/features/event-detail/chat/ChatTab';
 import { useFondu } from './useFondu';
@@ -12,7 +13,7 @@ interface CoucheDiscussionProps {
   haut: number;
 }
 
-/** The chat over the page. Once opened it stays as it was left, and rests while another tab is shown. */
+/** The chat over the page. Once opened it stays as it was left, and goes on listening while another tab is shown. */
 export function CoucheDiscussion({ eventId, visible, haut }: CoucheDiscussionProps) {
   const { page } = useRefonteV2();
   const [ouverte, ouvrir] = useState(visible);
@@ -25,9 +26,9 @@ export function CoucheDiscussion({ eventId, visible, haut }: CoucheDiscussionPro
       style={[styles.couche, { top: haut, backgroundColor: page }, !visible && styles.cachee, style]}
       testID="event-detail-discussion"
     >
-      <Activity mode={visible ? 'visible' : 'hidden'}>
+      <PartieEnVue value={visible}>
         <ChatTab eventId={eventId} keyboardOffset={haut} />
-      </Activity>
+      </PartieEnVue>
     </Animated.View>
   );
 }

@@ -31,7 +31,6 @@ export function TaPosition({ position, libelleTenu, ailleurs = [], ferme, onGere
   const commun = ferme ? undefined : contextes.find(({ type }) => type === 'commun');
   const gain = gainAuMoins === null ? '—' : formatZuv(gainAuMoins, { signe: true, unite: false });
   const auPot = contextes.some((pot) => pot.auPot > 0);
-  const plancher = !ferme && !auPot && gainAuMoins !== null && apparie < mise;
   const mises = t('refonte.detail.mises');
   const lignes = [
     ...contextes.map((pot) => ligneDuContexte(pot, ferme, t)),
@@ -57,7 +56,7 @@ export function TaPosition({ position, libelleTenu, ailleurs = [], ferme, onGere
             valeur={formatZuv(apparie, { unite: false })}
           />
           <Chiffre
-            libelle={t(plancher ? 'refonte.detail.auMoinsSi' : 'refonte.detail.siIssue', { issue: libelleTenu })}
+            libelle={t(ferme ? 'refonte.detail.siIssue' : 'refonte.detail.auMoinsSi', { issue: libelleTenu })}
             valeur={gain}
           />
         </View>

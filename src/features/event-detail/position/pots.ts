@@ -8,19 +8,20 @@ const sansUnite = (montant: number) => formatZuv(montant, { unite: false });
 
 export function titreDuContexte({ type, nom, adversaire }: Pick<Pot, 'type' | 'nom' | 'adversaire'>, t: TFunction) {
   if (type === 'commun') return t('refonte.detail.potCommun');
-  if (type === 'klash') {
-    return adversaire ? t('refonte.detail.klashContre', { nom: adversaire }) : t('refonte.detail.klash');
-  }
+  if (type === 'klash') return t('refonte.detail.klash');
   if (type === 'ligue') return nom ? t('refonte.detail.ligue', { nom }) : t('refonte.detail.ligueSansNom');
   return adversaire ? t('refonte.detail.defiContre', { nom: adversaire }) : t('refonte.detail.defi');
 }
 
 /** What has become of the stake in a pot; null when there is nothing to add. */
 export function suiteDuContexte(pot: Pot, ferme: boolean, t: TFunction): string | null {
-  const { type, montant, apparie, auPot, enAttente, rendu } = pot;
+  const { type, montant, apparie, auPot, enAttente, rendu, adversaire } = pot;
   if (type === 'klash') {
-    // A bet is one take: it doesn't say how much of the klash is taken.
-    if (apparie >= montant) return null;
+    if (apparie >= montant) {
+      return adversaire
+        ? t('refonte.detail.releveEnEntierPar', { nom: adversaire })
+        : t('refonte.detail.releveEnEntier');
+    }
     return t(apparie > 0 ? 'refonte.detail.releveEnPartie' : 'refonte.detail.toutEnAttente');
   }
   const parts = [

@@ -35,9 +35,8 @@ export function BandeSociale({ accueil, joueurs, noms, mise, enDirect, lien, tei
   const { t } = useTranslation();
   const misSeul = useWindowDimensions().width < LARGEUR_DES_MOTS;
   const gras = { couleur: texte, numberOfLines: 1, typo: 'metaGras' } as const;
-  // In very large letters, and beside avatars and a link, the line holds the amount or the names, not both.
-  const etroite = useTexteTresGrand() || (accueil && lien !== null);
-  const miseSeule = etroite && mise > 0;
+  // In very large letters the line holds the amount or the names, not both.
+  const miseSeule = useTexteTresGrand() && mise > 0;
   const misApart = accueil && !lien && !miseSeule;
   const qui = miseSeule ? null : noms;
   const combien = !misApart && mise > 0 ? formatZuv(mise) : null;

@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { formatHeure } from '#/core/format/dates';
+import { depuisQuand } from '#/core/format/ages';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { CarteUne } from '#/features/events/cards/CarteUne';
 import { RAYON_BLOC_V2 } from '#/features/events/cards/CarteUneV2';
@@ -42,7 +42,7 @@ export function EnTeteDeListe({
           <BandeauV2
             action={{ libelle: t('common.retry'), onPress: onActualiser }}
             icone="alert-circle-outline"
-            texte={t('eventList.outdated', { heure: formatHeure(misAJourA) })}
+            texte={t('eventList.outdated', { heure: depuisQuand(misAJourA) })}
           />
         </View>
       ) : null}

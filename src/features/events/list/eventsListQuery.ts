@@ -1,9 +1,11 @@
 import { infiniteQueryOptions, queryOptions } from '@tanstack/react-query';
 import { serverNow } from '#/core/serverClock';
 import { type EventsPage, searchEvents } from '#/features/events/api/eventsApi';
-import { nextOffset } from '#/features/events/queries/useInfiniteEvents';
+import type { Event } from '#/features/events/event';
+import { prendDesParis } from '#/features/events/model/bettingWindow';
+import { nextOffset } from '#/features/events/queries/nextOffset';
 import type { EventThematic } from '#/features/events/thematics';
-import { choisirLePlusMise } from './shownEvents';
+import { choisirLePlusMise, fermeAvant } from './shownEvents';
 import { TRIS, type TriDesEvenements } from './sorts';
 
 export interface ParametresDeListe {
@@ -49,12 +51,16 @@ export async function chargerPage(params: ParametresDeListe, offset: number): Pr
   return { ...page, recuA, ...(choosesOne && { uneId: choisirLePlusMise(page.data, recuA)?.id ?? null }) };
 }
 
+/** Whatever was served although its deadline had passed is still on the server's list. */
+const aQuitteLaListe = (event: Event, { recuA }: PageDEvenements) =>
+  !prendDesParis(event) || (fermeAvant(event, serverNow()) && !fermeAvant(event, recuA));
+
 export const eventsListQuery = (params: ParametresDeListe) =>
   infiniteQueryOptions({
     queryKey: cleListe(params),
     queryFn: ({ pageParam }) => chargerPage(params, pageParam),
     initialPageParam: 0,
-    getNextPageParam: nextOffset,
+    getNextPageParam: (last, pages) => nextOffset(last, pages, aQuitteLaListe),
     ...lifetime,
   });
 

@@ -4,6 +4,7 @@ import { QueryClient, QueryClientProvider, useQuery } from '@tanstack/react-quer
 import { act, render, waitFor } from '@testing-library/react-native';
 import { memo } from 'react';
 import { Server } from 'socket.io';
+import { eventStatusChanged } from '#/core/live/events';
 import { SessionContext } from '#/core/session/SessionContext';
 import type { Event } from '#/features/events/event';
 
@@ -55,7 +56,12 @@ const Row = memo(({ event }: { event: Event }) => {
 
 function Screen({ active }: { active: boolean }) {
   app.useCotesEnDirect(active, PREFIX);
-  const { data } = useQuery<{ data: Event[] }>({ queryKey: LIST, queryFn: async () => ({ data: events }) });
+  const { data } = useQuery<{ data: Event[] }>({
+    queryKey: LIST,
+    queryFn: async () => ({ data: [...events] }),
+    enabled: active,
+    staleTime: 60_000,
+  });
   return data?.data.map((event) => <Row event={event} key={event.id} />);
 }
 
@@ -69,7 +75,7 @@ const screen = (active: boolean) => (
   </QueryClientProvider>
 );
 
-test('a burst of pushed odds draws the rows that it is about, for as long as the list is live', async () => {
+test('a burst of pushed odds draws the rows that it is about; what changes under another page shows on the way back', async () => {
   const { rerender } = await render(screen(true));
   await waitFor(() => expect([listening(), drawn.length]).toEqual([1, events.length]));
 
@@ -82,11 +88,15 @@ test('a burst of pushed odds draws the rows that it is about, for as long as the
   await waitFor(() => expect(drawn.at(-1)).toBe('e40 200'));
   expect(new Set(drawn.map((row) => row.split(' ')[0]))).toEqual(new Set(['e3', 'e40']));
 
+  // Covered by the page of an event, the list hears nothing more.
   await rerender(screen(false));
   await waitFor(() => expect(listening()).toBe(0));
-  await act(async () => {
-    io.emit('event:odds_update', { eventId: 'e3', totalPool: 999 });
-    io.emit('event:status_changed', { eventId: 'e3', status: 'CLOSED' });
-  });
-  await waitFor(() => expect(drawn.at(-1)).toBe('e3 199 CLOSED'));
+  events[3] = { id: 'e3', title: 'Finale', status: 'CLOSED' };
+  drawn.length = 0;
+  await rerender(screen(true));
+  expect(drawn).toEqual([]);
+  await rerender(screen(false));
+  await act(async () => eventStatusChanged(client, { eventId: 'e3', status: 'CLOSED' }));
+  await rerender(screen(true));
+  await waitFor(() => expect(drawn).toContain('e3  CLOSED'));
 });

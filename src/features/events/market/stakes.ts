@@ -1,8 +1,7 @@
 import { partsEntieres } from '#/core/format/amounts';
 import { sum } from '#/core/sum';
-import type { Event } from '#/features/events/event';
+import type { Event, Figure } from '#/features/events/event';
 import { toNum } from '#/features/events/eventOutcomes';
-import type { EventOdds } from '#/features/events/odds';
 
 /** What is staked on each outcome, by its code. Amounts are in hundredths of a ZUV. */
 interface MarcheParIssue {
@@ -59,10 +58,14 @@ export function marcheParIssue(event: Event, outcomes: readonly { code: string }
   return asMarket([side(first, 'A'), side(second, 'B')]);
 }
 
+interface LiveStakes {
+  byOutcome?: readonly { code: string; totalAmount?: Figure; betCount?: Figure }[] | null | undefined;
+}
+
 /** The pushed figures, or all of the fallback's when one outcome is missing among them. */
 export function marcheVivant(
   codes: readonly string[],
-  live: EventOdds | null | undefined,
+  live: LiveStakes | null | undefined,
   fallback: Pick<MarcheParIssue, 'montantParIssue' | 'parisParIssue'>,
 ): MarcheVivant {
   const pushed = codes.flatMap((code) => live?.byOutcome?.find((entry) => entry.code === code) ?? []);

@@ -9,9 +9,12 @@ const OPEN_STATUSES = ['OPEN', 'ACTIVE', 'LIVE'];
 /** When bets close; undefined for an event that doesn't say. */
 export const echeanceDesParis = (event: Maybe<Closable>) => event?.bettingClosesAt || event?.closesAt || undefined;
 
+/** By its status; its deadline may have passed all the same. */
+export const prendDesParis = ({ inPoolPhase, status }: Closable) =>
+  inPoolPhase !== true && OPEN_STATUSES.includes(String(status ?? '').toUpperCase());
+
 export function parisOuverts(event: Maybe<Closable>, now: number): boolean {
-  if (!event || event.inPoolPhase === true) return false;
-  if (!OPEN_STATUSES.includes(String(event.status ?? '').toUpperCase())) return false;
+  if (!event || !prendDesParis(event)) return false;
   const deadline = instantDe(echeanceDesParis(event));
   return deadline === null || now < deadline;
 }

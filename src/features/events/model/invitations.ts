@@ -6,8 +6,6 @@ interface Klash {
   status?: string;
   /** What is left to take, in hundredths of a ZUV. */
   remaining?: number | null;
-  /** The smallest take. */
-  minMatchAmount?: number | null;
 }
 
 interface Challenge {
@@ -23,10 +21,7 @@ const KLASHS_A_RELEVER = 8;
 const resteAPrendre = ({ status, remaining }: Klash) => status === 'OPEN' && (remaining ?? 0) > 0;
 
 export const filtrerKlashsARelever = <K extends Klash>(klashs: readonly K[]): K[] =>
-  klashs
-    .filter((klash) => !klash.isOwn && resteAPrendre(klash))
-    .filter(({ remaining, minMatchAmount }) => (remaining ?? 0) >= (minMatchAmount ?? 0))
-    .slice(0, KLASHS_A_RELEVER);
+  klashs.filter((klash) => !klash.isOwn && resteAPrendre(klash)).slice(0, KLASHS_A_RELEVER);
 
 /** Among the member's own. */
 export const trouverMonKlash = <K extends Klash>(klashs: readonly K[]): K | null => klashs.find(resteAPrendre) ?? null;

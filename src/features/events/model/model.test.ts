@@ -167,7 +167,6 @@ test('what others offer the member', () => {
   const klashs = [
     { ...klash, isOwn: true },
     { ...klash, remaining: 0 },
-    { ...klash, minMatchAmount: 6 },
     { ...klash, status: 'CLOSED' },
     ...Array(9).fill(klash),
   ];

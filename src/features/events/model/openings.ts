@@ -1,4 +1,5 @@
 import { instantDe, JOUR } from '#/core/format/dates';
+import { joursEcoules } from '#/core/format/timeLabels';
 import type { Event } from '#/features/events/event';
 import { echeanceDesParis, parisOuverts } from './bettingWindow';
 import { issuesAffichees } from './outcomesShown';
@@ -19,12 +20,10 @@ export function estDeveloppee(event: Event, rang: number | null | undefined, now
   );
 }
 
-const minuit = (instant: number) => new Date(instant).setHours(0, 0, 0, 0);
-
 /** In calendar days: what opened late last night has been open for one. */
 export function joursDepuisOuverture(date: string | null | undefined, now: number): number | null {
   const instant = instantDe(date);
-  return instant === null ? null : Math.max(0, Math.round((minuit(now) - minuit(instant)) / JOUR));
+  return instant === null ? null : joursEcoules(instant, now);
 }
 
 export const recemmentOuverts = (events: readonly Event[], now: number) =>

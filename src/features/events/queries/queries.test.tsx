@@ -20,6 +20,7 @@ import { useEventOdds } from './useEventOdds';
 import { useEventPublicBets } from './useEventPublicBets';
 import { useEvents } from './useEvents';
 import { FILTRES_RECHERCHE_REPOS, prechargerRecherchePopulaire, useInfiniteEvents } from './useInfiniteEvents';
+import { useMarche } from './useMarche';
 
 beforeAll(() => jest.spyOn(console, 'log').mockImplementation());
 beforeEach(() => {
@@ -92,6 +93,19 @@ test('odds: a late answer without stakes leaves the pushed ones', async () => {
   const served = { totalPool: 0, issueA: { pool: 5 } };
   await second.arrive(served);
   await waitFor(() => expect(result.current.data).toEqual(served));
+});
+
+test('odds that come by side alone move the shares', async () => {
+  const stats = { issueAAmount: 50, issueBAmount: 50, issueACount: 1, issueBCount: 2 };
+  const served = event('e1', { stats });
+  answers.set('/events/e1/odds', () => ({
+    totalPool: 400,
+    issueA: { totalAmount: 300 },
+    issueB: { totalAmount: 100 },
+  }));
+  const { result } = await renderHook(() => useMarche(served), { wrapper: memberOf(newClient()) });
+  expect(result.current.marche.parts).toEqual({ A: 50, B: 50 });
+  await waitFor(() => expect(result.current.marche).toMatchObject({ parts: { A: 75, B: 25 }, totalParis: 3 }));
 });
 
 test('public bets: three at first, then ten at a time, each once', async () => {

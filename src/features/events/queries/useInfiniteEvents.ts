@@ -1,8 +1,10 @@
 import { infiniteQueryOptions, type QueryClient, useInfiniteQuery } from '@tanstack/react-query';
 import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
-import { type EventFilters, type EventsPage, searchEvents } from '#/features/events/api/eventsApi';
-import { useSignedIn } from './eventGate';
+import { type EventFilters, searchEvents } from '#/features/events/api/eventsApi';
+import { prendDesParis } from '#/features/events/model/bettingWindow';
+import { type EventQueryOptions, useSignedIn } from './eventGate';
+import { nextOffset } from './nextOffset';
 
 /** The search before anything is typed. */
 export const FILTRES_RECHERCHE_REPOS = {
@@ -13,21 +15,19 @@ export const FILTRES_RECHERCHE_REPOS = {
 
 const PAGE = 10;
 
-export const nextOffset = ({ pagination: { hasMore, offset, limit } }: EventsPage) =>
-  hasMore ? offset + limit : undefined;
-
 const eventSearchQuery = (filters: EventFilters) =>
   infiniteQueryOptions({
     queryKey: queryKeys.events.infinite(filters),
     queryFn: ({ pageParam }) => searchEvents({ ...filters, offset: pageParam, limit: filters.limit || PAGE }),
     initialPageParam: 0,
-    getNextPageParam: nextOffset,
+    getNextPageParam: (last, pages) =>
+      nextOffset(last, pages, (event) => filters.status === 'OPEN' && !prendDesParis(event)),
     staleTime: QUERY_STALE_TIMES.events,
     gcTime: QUERY_GC_TIMES.critical,
   });
 
-export const useInfiniteEvents = (filters: EventFilters = {}) =>
-  useInfiniteQuery({ ...eventSearchQuery(filters), enabled: useSignedIn() });
+export const useInfiniteEvents = (filters: EventFilters = {}, { enabled = true }: EventQueryOptions = {}) =>
+  useInfiniteQuery({ ...eventSearchQuery(filters), enabled: useSignedIn() && enabled });
 
 /** Has the search show something as soon as it opens. */
 export async function prechargerRecherchePopulaire(client: QueryClient): Promise<void> {

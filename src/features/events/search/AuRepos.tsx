@@ -56,14 +56,14 @@ export function AuRepos({ maintenant, actif, enBas, onRechercher, onCategorie, o
       <HashtagsTendance haut={SECTION} />
       <TuilesDeCategories actif={actif} haut={SECTION} onOuvrir={onCategorie} />
       <EnTeteSectionV2 haut={SECTION} titre={t('eventSearch.popular')} />
-      <Populaires maintenant={maintenant} onOuvrir={onOuvrir} />
+      <Populaires actif={actif} maintenant={maintenant} onOuvrir={onOuvrir} />
     </ScrollView>
   );
 }
 
-function Populaires({ maintenant, onOuvrir }: Pick<AuReposProps, 'maintenant' | 'onOuvrir'>) {
+function Populaires({ actif, maintenant, onOuvrir }: Pick<AuReposProps, 'actif' | 'maintenant' | 'onOuvrir'>) {
   const { filet } = useRefonteV2();
-  const { data, isError, isPaused, refetch } = useInfiniteEvents(FILTRES_RECHERCHE_REPOS);
+  const { data, isError, isPaused, refetch } = useInfiniteEvents(FILTRES_RECHERCHE_REPOS, { enabled: actif });
   const events = data?.pages[0]?.data;
   if (!events && (isError || isPaused)) {
     return <RechercheIndisponible enAttente={isPaused} onReessayer={() => void refetch()} />;

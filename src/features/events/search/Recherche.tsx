@@ -39,7 +39,7 @@ export function Recherche({ navigation }: NativeStackScreenProps<Routes, 'Search
     const envoyee = rechercheEnvoyee(texte);
     if (envoyee) retenirRecherche(envoyee);
   };
-  const commun = { maintenant, enBas: bottom + ESPACES_V2.xl, onOuvrir: ouvrir };
+  const commun = { actif, maintenant, enBas: bottom + ESPACES_V2.xl, onOuvrir: ouvrir };
   return (
     <View style={[styles.page, { backgroundColor: page, paddingTop: top }]} testID="search-screen">
       <View style={styles.entete}>
@@ -63,12 +63,7 @@ export function Recherche({ navigation }: NativeStackScreenProps<Routes, 'Search
       {recherche ? (
         <Resultats {...commun} recherche={recherche} />
       ) : (
-        <AuRepos
-          {...commun}
-          actif={actif}
-          onCategorie={(category) => ouvrirLaListe({ category })}
-          onRechercher={setTexte}
-        />
+        <AuRepos {...commun} onCategorie={(category) => ouvrirLaListe({ category })} onRechercher={setTexte} />
       )}
     </View>
   );

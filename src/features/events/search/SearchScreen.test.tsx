@@ -13,7 +13,7 @@ function show(recherche: string) {
   return render(
     <Member>
       <ThemeProvider>
-        <Resultats enBas={0} maintenant={Date.now()} onOuvrir={() => {}} recherche={recherche} />
+        <Resultats actif enBas={0} maintenant={Date.now()} onOuvrir={() => {}} recherche={recherche} />
       </ThemeProvider>
     </Member>,
   );

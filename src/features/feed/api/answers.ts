@@ -1,5 +1,6 @@
 import { fieldsOf, isRow, listOf, numberOf, type Row, textOf, withTexts } from '#/core/api/servedRows';
 import { devLog } from '#/core/devLog';
+import { REACTION_COEUR } from '#/core/messages/reactionSets';
 import { readEvent } from '#/features/events/readEvent';
 import type { FeedItem } from '#/features/feed/feedItem';
 import type { Comment, Post, PostAuthor, PostReactions } from '#/features/feed/post';
@@ -51,11 +52,19 @@ const POST_TEXTS = ['lang', 'createdAt', 'predictedIssue', 'audioUrl', 'imageUrl
 
 const countOf = (served: unknown) => numberOf(served) ?? 0;
 
+/** The heart may be stored without its variation selector: it is the same, and taken back by the same press. */
+const readMine = (emoji: unknown) => (emoji === '\u2764' ? REACTION_COEUR : (textOf(emoji) ?? null));
+
 const readReactions = ({ total, emojis, myReaction }: Row): PostReactions => ({
   total: countOf(total),
   emojis: fieldsOf(emojis) as PostReactions['emojis'],
-  myReaction: textOf(myReaction) ?? null,
+  myReaction: readMine(myReaction),
 });
+
+const readSharedBet = (served: unknown) =>
+  isRow(served)
+    ? ({ ...withTexts(served, ['id', 'issue', 'audience']), amount: numberOf(served.amount) } as Post['bet'])
+    : null;
 
 export function readPost(served: unknown): Post | null {
   if (!isWritten(served) || !isRow(served.reactions)) return null;
@@ -64,6 +73,7 @@ export function readPost(served: unknown): Post | null {
     author: readAuthor(served.author),
     content: textOf(served.content) ?? null,
     event: readEvent(served.event),
+    bet: readSharedBet(served.bet),
     reactions: readReactions(served.reactions),
     commentCount: countOf(served.commentCount),
     repostCount: countOf(served.repostCount),
@@ -78,9 +88,13 @@ const readQuoted = (served: unknown) =>
 
 export function readComment(served: unknown): Comment | null {
   if (!isWritten(served) || typeof served.content !== 'string') return null;
-  const replies = listOf(served.replies).flatMap((reply) => readComment(reply) ?? []);
-  const comment = withTexts(served, ['createdAt', 'parentId', 'myReaction']) as unknown as Comment;
-  return { ...comment, author: readAuthor(served.author), reactionCount: countOf(served.reactionCount), replies };
+  return {
+    ...(withTexts(served, ['createdAt', 'parentId']) as unknown as Comment),
+    author: readAuthor(served.author),
+    reactionCount: countOf(served.reactionCount),
+    myReaction: readMine(served.myReaction),
+    replies: listOf(served.replies).flatMap((reply) => readComment(reply) ?? []),
+  };
 }
 
 const READERS = new Map<unknown, (data: unknown) => unknown>([

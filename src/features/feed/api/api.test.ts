@@ -23,11 +23,21 @@ test('an id stays inside its own path, and its refusal keeps its status', async 
 
 test('what is missing or unreadable in a post is left out, and counts as nothing', async () => {
   const author = { id: 'a', username: 'awa', avatarUrl: 4, tier: { name: 7, emoji: '🔮' } };
-  const broken = { author, lang: {}, reactions: { total: '3' }, commentCount: null };
+  const bet = { id: 'b1', issue: 'A', amount: '250000' };
+  const broken = { author, bet, lang: {}, reactions: { total: '3' }, commentCount: null };
   answers.set('/feed/posts/p1', () => ({ ...aPost('p1'), ...broken }));
   expect(await getPostDetail('p1')).toEqual(
-    aPost('p1', { author: { id: 'a', username: 'awa', tier: { emoji: '🔮' } }, lang: undefined }),
+    aPost('p1', {
+      author: { id: 'a', username: 'awa', tier: { emoji: '🔮' } },
+      bet: { id: 'b1', issue: 'A' },
+      lang: undefined,
+    }),
   );
+});
+
+test('a heart without its variation selector is the heart that the app sends', async () => {
+  answers.set('/feed/posts/p1', () => aPost('p1', { reactions: { total: 1, emojis: {}, myReaction: '\u2764' } }));
+  expect((await getPostDetail('p1')).reactions.myReaction).toBe('\u2764\uFE0F');
 });
 
 test('what is saved comes marked as saved', async () => {

@@ -1,5 +1,5 @@
 import { createStore } from '#/core/createStore';
-import { formatDuration } from '#/features/chat/bubbles/voice/formatDuration';
+import { formatDuration } from '#/core/format/durations';
 import { isSounding, player } from '#/platform/player';
 
 /** What a player writes out. It changes once a second at the most; the thumb follows `progress`. */

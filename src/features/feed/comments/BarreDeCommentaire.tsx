@@ -20,6 +20,7 @@ import type { NewComment } from './commentSource';
 export interface PoigneeDeSaisie {
   ecrire: () => void;
   repondre: (comment: Comment) => void;
+  texte: () => string;
 }
 
 interface Props {
@@ -59,6 +60,7 @@ export function BarreDeCommentaire({ ref, onSend, isSending, subject, placeholde
       answer(comment);
       setTimeout(() => showKeyboard(field.current), FOCUS_AFTER_MS);
     },
+    texte: () => text,
   }));
 
   const send = () => {

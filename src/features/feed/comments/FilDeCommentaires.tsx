@@ -1,5 +1,7 @@
 import { memo, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useMaintenantMinute } from '#/core/useMaintenantMinute';
+import { useAuPremierPlan } from '#/design/motion/useAuPremierPlan';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { filet } from '#/design/tokens/colors';
 import { ESPACES_V2 } from '#/design/tokens/layout';
@@ -41,7 +43,7 @@ interface Props {
   onReport?: (report: CommentReport) => void;
 }
 
-type Shared = CommentGestures & { souleveId: string | null };
+type Shared = CommentGestures & { souleveId: string | null; maintenant: number };
 
 const Line = memo(function Line({ item, shared: { souleveId, ...gestures } }: RowProps<ThreadLine, Shared>) {
   return <RangeeCommentaireV2 {...item} {...gestures} estSouleve={item.comment.id === souleveId} />;
@@ -63,8 +65,9 @@ export function FilDeCommentaires(props: Props) {
   const bar = useRef<PoigneeDeSaisie>(null);
   const [isPulled, setPulled] = useState(false);
   const next = useNextPage(query, sort);
-  const links = useCommentLinks(props.onLeave);
+  const links = useCommentLinks(props.onLeave, () => bar.current?.texte() ?? '');
   const report = useSignalementCommentaire();
+  const maintenant = useMaintenantMinute(useAuPremierPlan());
   const lines = threadLines(query.data?.pages ?? []);
 
   const ecrire = () => bar.current?.ecrire();
@@ -72,7 +75,9 @@ export function FilDeCommentaires(props: Props) {
   useImperativeHandle(props.poignee, () => ({ ecrire }));
 
   const menu = useMenuDeCommentaire({
-    rendreCopie: (comment) => <RangeeCommentaireV2 comment={comment} onReply={avisFerme ? undefined : nothing} seul />,
+    rendreCopie: (comment) => (
+      <RangeeCommentaireV2 comment={comment} maintenant={maintenant} onReply={avisFerme ? undefined : nothing} seul />
+    ),
     etat: ({ author, parentId, content }) => {
       const estAMoi = author.id ? author.id === memberId : estProprietaire;
       return {
@@ -96,6 +101,7 @@ export function FilDeCommentaires(props: Props) {
   const shared: Shared = {
     ...links,
     souleveId: menu.souleveId,
+    maintenant,
     onLongPress: menu.ouvrir,
     onReply: avisFerme ? undefined : reply,
     onReact: (commentId, myReaction, emoji) => react(commentId, emoji === myReaction ? null : emoji),
@@ -105,8 +111,8 @@ export function FilDeCommentaires(props: Props) {
     source.add(comment, () => {
       onSent();
       props.onCommentaireAjoute?.();
-      if (comment.parentId) return;
-      setSort('recent');
+      // Among the most popular it may stand anywhere.
+      if (comment.parentId || sort !== 'recent') return;
       if (lines.length > 0) void list.current?.scrollToIndex({ index: 0, viewPosition: 0.5, animated: true });
     });
   const refresh = () => {

@@ -34,6 +34,7 @@ export interface CommentGestures {
 
 interface Props extends CommentGestures {
   comment: Comment;
+  maintenant: number;
   hasReplies?: boolean;
   isReply?: boolean;
   hasNextReply?: boolean;
@@ -88,7 +89,7 @@ export const RangeeCommentaireV2 = memo(function RangeeCommentaireV2(props: Prop
             </TexteV2>
           ) : null}
           <TexteV2 couleur={p.texteTertiaire} style={styles.date} typo="meta">
-            {formatShortTimeAgo(comment.createdAt, t)}
+            {formatShortTimeAgo(comment.createdAt, t, props.maintenant)}
           </TexteV2>
         </View>
         <LinkifiedText

@@ -3,6 +3,7 @@ import { answerRequests, type GivenAnswer } from '#/core/api/testAnswers';
 import { queryClient } from '#/core/cache/queryClient';
 import { purgerEtatsDeSession } from '#/core/session/purge';
 import { toast } from '#/core/toast';
+import { sessionStore } from '#/features/auth/sessionActions';
 import { paged, postItem } from '#/features/feed/testPosts';
 import { masquagesDuFil as store } from './masquagesDuFil';
 import { cleDuRetenu } from './motifs';
@@ -51,6 +52,20 @@ test('what else the muted author wrote leaves the feed at once, and the placehol
   store.motiver('p1', 'auteur');
   await settled();
   expect(queryClient.getQueryData(queryKey)).toEqual(paged({ items: [by('p1', 'awa'), by('p3', 'lea')] }));
+  queryClient.clear();
+});
+
+test('what the member has said on a muted topic stays, a shared bet like a prediction', async () => {
+  const queryKey = ['feed', 'unified', 'all', ''];
+  const event = { id: 'e1', title: 'Finale', thematic: 'SPORT' };
+  const by = (id: string, author: string) => postItem(id, { event, author: { id: author, username: author } });
+  queryClient.setQueryData(queryKey, paged({ items: [by('p1', 'awa'), by('p2', 'me'), by('p3', 'lea')] }));
+  sessionStore.set({ user: { id: 'me' } } as ReturnType<typeof sessionStore.read>);
+  answers = [{ body: { mutedThematic: 'SPORT', topicMode: 'exclude' } }];
+  store.motiver('p1', 'sujet');
+  await settled();
+  expect(queryClient.getQueryData(queryKey)).toEqual(paged({ items: [by('p1', 'awa'), by('p2', 'me')] }));
+  sessionStore.reset();
   queryClient.clear();
 });
 

@@ -1,17 +1,20 @@
 import { patchQueries } from '#/core/cache/patchQuery';
 import { queryClient } from '#/core/cache/queryClient';
 import { sharedKeys } from '#/core/cache/queryKeys';
+import { sessionStore } from '#/features/auth/sessionActions';
 import { normalizeThematic } from '#/features/events/thematics';
 import type { HideScope } from '#/features/feed/api/hidingApi';
 import { mapPages, withField } from '#/features/feed/cache/cachedPages';
 import type { FeedItem } from '#/features/feed/feedItem';
+import { isPostOf } from '#/features/feed/post';
 
 function isMuted(item: FeedItem, { mutedAuthorId, mutedThematic, topicMode }: HideScope) {
   if (item.type !== 'post' && item.type !== 'event') return false;
+  if (item.type === 'post' && isPostOf(item.data, sessionStore.read()?.user.id)) return false;
   if (item.type === 'post' && item.data.author.id === mutedAuthorId) return true;
   const event = item.type === 'post' ? item.data.event : item.data;
-  // A topic that is only shown less keeps some of its items, which the server chooses; the member's own stay.
-  if (topicMode !== 'exclude' || event?.myPronosticPostId === item.data.id) return false;
+  // A topic that is only shown less keeps some of its items, which the server chooses.
+  if (topicMode !== 'exclude') return false;
   const topic = normalizeThematic(mutedThematic);
   return topic !== null && normalizeThematic(event?.thematic) === topic;
 }

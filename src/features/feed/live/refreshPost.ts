@@ -1,17 +1,17 @@
-import type { InfiniteData, QueryClient } from '@tanstack/react-query';
-import { invalidate } from '#/core/cache/invalidate';
+import type { QueryClient } from '@tanstack/react-query';
 import { patchQueries } from '#/core/cache/patchQuery';
 import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
+import { readAgain } from '#/core/cache/readAgain';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { getPostDetail } from '#/features/feed/api/postsApi';
 import { appliquerAuxPublications, onPost } from '#/features/feed/cache/postPatches';
-import { dedupServerItems } from '#/features/feed/cache/unifiedItems';
-import type { UnifiedFeedPage } from '#/features/feed/feedItem';
 import type { Post } from '#/features/feed/post';
-import { clePublication, commentsKey } from '#/features/feed/queries/feedKeys';
+import { commentsKey, ON_POST } from '#/features/feed/queries/feedKeys';
 
-/** By post: only the answer to the last request counts. */
-const lastAsked = new Map<string, Promise<unknown>>();
+const GATHER_MS = 300;
+
+/** Posts that are being counted again, and whether something has happened to them since their request. */
+const counting = new Map<string, boolean>();
 
 /** A count that doesn't know yet of the member's own like or repost would take it back. */
 const withCountsOf =
@@ -25,30 +25,42 @@ const withCountsOf =
     ...(served.isReposted === post.isReposted && { repostCount: served.repostCount }),
   });
 
-/** Fetches one post, and shows its counts in every list that holds it. */
-export async function recountPost(client: QueryClient, postId: string) {
+async function recount(client: QueryClient, postId: string) {
   const session = generationDeSession();
-  const asked = getPostDetail(postId).catch(() => null);
-  lastAsked.set(postId, asked);
-  const served = await asked;
+  const served = await getPostDetail(postId).catch(() => null);
   // A next page that is on its way brings the pages before it back as they were when it was asked for.
   const fetching = client.getQueryCache().findAll({ queryKey: sharedKeys.unifiedFeed, fetchStatus: 'fetching' });
   await Promise.allSettled(fetching.map(({ promise }) => promise));
-  if (lastAsked.get(postId) !== asked) return;
-  lastAsked.delete(postId);
   if (!served || !sessionToujours(session)) return;
-  const recount = onPost(postId, withCountsOf(served));
-  patchQueries(client, queryKeys.feed.all, (cache) => appliquerAuxPublications(cache, recount));
+  const update = onPost(postId, withCountsOf(served));
+  patchQueries(client, queryKeys.feed.all, (cache) => appliquerAuxPublications(cache, update));
 }
 
-/** Somebody has reacted to a post or commented on it: that post alone is fetched again, where a list holds it. */
+/** Fetches one post, and shows its counts wherever it is held: once for all that happens to it in a moment. */
+export async function recountPost(client: QueryClient, postId: string) {
+  const isCounting = counting.has(postId);
+  counting.set(postId, true);
+  if (isCounting) return;
+  while (counting.get(postId)) {
+    await new Promise((resolve) => setTimeout(resolve, GATHER_MS));
+    if (client.isMutating({ mutationKey: ON_POST }) > 0) continue;
+    counting.set(postId, false);
+    await recount(client, postId);
+  }
+  counting.delete(postId);
+}
+
+/** Somebody has reacted to a post or passed it on. */
 export function refreshPost(client: QueryClient, postId: string) {
-  invalidate(client, clePublication(postId), commentsKey(postId));
-  const isInAFeed = client
-    .getQueriesData<InfiniteData<UnifiedFeedPage>>({ queryKey: sharedKeys.unifiedFeed })
-    .some(([, feed]) => dedupServerItems(feed?.pages).some(({ data }) => data.id === postId));
-  const isOnAProfile = client
-    .getQueriesData<InfiniteData<{ data: Post[] }>>({ queryKey: queryKeys.feed.eachUserPosts })
-    .some(([, posts]) => posts?.pages.some(({ data }) => data.some(({ id }) => id === postId)));
-  if (isInAFeed || isOnAProfile) void recountPost(client, postId);
+  const touched = onPost(postId, (post) => ({ ...post }));
+  const isHeld = client
+    .getQueriesData({ queryKey: queryKeys.feed.all })
+    .some(([, cache]) => appliquerAuxPublications(cache, touched) !== cache);
+  if (isHeld) void recountPost(client, postId);
+}
+
+/** Somebody has commented on it. */
+export function refreshThread(client: QueryClient, postId: string) {
+  refreshPost(client, postId);
+  readAgain(client, commentsKey(postId));
 }

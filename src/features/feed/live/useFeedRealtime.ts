@@ -3,7 +3,7 @@ import { fieldsOf, textOf } from '#/core/api/servedRows';
 import { useSocketEvent } from '#/core/socket/useSocketEvent';
 import { useUsername } from '#/features/auth/useAuth';
 import { useFeedFreshness } from './FeedFreshnessProvider';
-import { refreshPost } from './refreshPost';
+import { refreshPost, refreshThread } from './refreshPost';
 
 /** Counts what others publish, and follows their reactions and comments. */
 export function useFeedRealtime() {
@@ -16,10 +16,10 @@ export function useFeedRealtime() {
     if (id && (!authorUsername || authorUsername !== username)) incrementNewPosts(1);
   });
 
-  const refetch = (message: unknown) => {
+  const on = (refresh: typeof refreshPost) => (message: unknown) => {
     const postId = textOf(fieldsOf(message).postId);
-    if (postId) refreshPost(client, postId);
+    if (postId) refresh(client, postId);
   };
-  useSocketEvent('feed:reaction', refetch);
-  useSocketEvent('feed:comment', refetch);
+  useSocketEvent('feed:reaction', on(refreshPost));
+  useSocketEvent('feed:comment', on(refreshThread));
 }

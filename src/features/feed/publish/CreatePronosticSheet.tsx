@@ -68,6 +68,7 @@ export function CreatePronosticSheet({ visible, onClose, isInFront }: Props) {
   return (
     <PageGlissee
       apresDescente={form.apresDescente}
+      fermer={close}
       onRequestClose={leave}
       visible={visible && !form.isCreating && isInFront}
     >

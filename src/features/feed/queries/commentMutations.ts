@@ -81,6 +81,8 @@ export function useDeleteComment() {
     mutationFn: ({ commentId }: OfPost) => deleteComment(commentId),
     canRepeat: true,
     already: whenGone,
+    // Not among the latest, it may be further down as well as gone.
+    lookUp: ({ commentId, postId }) => readThreads(postId, commentId).then(() => null),
     onSuccess: (_answer, { postId }, _context, { client }) => {
       countComment(client, postId, -1);
       toast.success(t('feed.commentDeleted'));

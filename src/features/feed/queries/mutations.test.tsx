@@ -71,13 +71,15 @@ test('a post shows at once, is never saved so, and outlasts a like that fails af
 });
 
 test.each([
-  [{ error: 'pronostic_already_exists' }, []],
-  [{ error: 'other' }, ['Tu as déjà publié un pronostic sur cet événement.']],
-])('refused with %j, the post leaves even a feed that has changed since', async (body, messages) => {
+  [409, { error: 'pronostic_already_exists' }, []],
+  [409, { error: 'other' }, ['Tu as déjà publié un pronostic sur cet événement.']],
+  [500, { message: 'Les pronostics dorment.' }, ['Les pronostics dorment.']],
+])('refused with %d %j, the post leaves even a feed that has changed since', async (status, body, messages) => {
   const { answer, ids, publish, like } = await open();
   await publish();
   await like();
-  await answer('/feed/posts', { status: 409, body });
+  await answer('/feed/posts', { status, body });
+  if (status === 500) await answer('/feed/users/me/posts', { body: { data: [] } });
   await waitFor(() => expect(ids()).toEqual(['p1']));
   expect(told.mock.calls.map(([{ message }]) => message)).toEqual(messages);
 });
@@ -94,32 +96,19 @@ test.each([
   expect(ids() ?? []).toEqual(left);
 });
 
-test('a like that another phone has given stays', async () => {
-  const { client, answer, like } = await open();
-  const reactions = { total: 7, emojis: { '❤️': 7 }, myReaction: '❤️' };
-  await like();
-  for (const left of [{ total: 6, emojis: { '❤️': 6 }, myReaction: null }, reactions]) {
-    await answer('/feed/posts/p1/react', {});
-    await answer('/feed/posts/p1', { body: aPost('p1', { reactions: left }) });
-  }
-  await waitFor(() =>
-    expect(client.getQueryData(FEED)).toMatchObject({ pages: [{ items: [{ data: { reactions } }] }] }),
-  );
-});
-
-test('a like taken back stays so, whatever was read between the two answers', async () => {
-  const { client, result, answer, like } = await open();
+test('a like is one request, and taken back it stays so, whatever was read between the two answers', async () => {
+  const { client, result, answer, waiting, like } = await open();
   await like();
   await act(async () => result.current.react({ postId: 'p1', emoji: '❤️', isGiven: true }));
   const withLike = { ...aPost('p1'), reactions: { total: 1, emojis: { '❤️': 1 }, myReaction: '❤️' } };
   client.setQueryData(FEED, paged({ items: [{ ...postItem('p1'), data: withLike }] }));
   await answer('/feed/posts/p1/react', {});
-  await answer('/feed/posts/p1', { body: withLike });
   await answer('/feed/posts/p1/react', {});
   const reactions = { total: 0, myReaction: null };
   await waitFor(() =>
     expect(client.getQueryData(FEED)).toMatchObject({ pages: [{ items: [{ data: { reactions } }] }] }),
   );
+  expect(waiting.has('/feed/posts/p1')).toBe(false);
 });
 
 test('a like lets comments that are on their first way arrive', async () => {
@@ -134,6 +123,7 @@ test.each([
   ['when the screen closes, it is sent at once', () => {}, [], true],
   ['after a sign-out, it is not sent for somebody else', purgerEtatsDeSession, [], false],
 ])('a saved post is taken out: %s', async (_name, then, data, isSent) => {
+  purgerEtatsDeSession();
   const { client, result, unmount, waiting } = await open();
   await act(async () => result.current.unsave(entry));
   await act(async () => then());

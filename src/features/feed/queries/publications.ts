@@ -129,7 +129,7 @@ export function useQuotePost() {
     touches: () => [queryKeys.feed.all],
     refusal: (failure, { originalPostId }, client) => {
       if (pronosticDuRefus(failure)) return null;
-      const message = messageDEchecDePublication(failure, 'feed.pronosticAlreadyPublished', 'feed.repostError', t);
+      const message = t('feed.repostError');
       return originalPostId ? postRefusal(client, originalPostId, failure, message) : message;
     },
   });

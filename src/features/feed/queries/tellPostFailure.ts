@@ -14,13 +14,23 @@ import { clePublication } from './feedKeys';
 /** What was asked for is so already. */
 export const saysAlready = (failure: unknown) => getErrorStatus(failure) === 409;
 
+/** Whether a post is on the server no more. Fails where that can't be told. */
+export const isPostGone = (postId: string) =>
+  getPostDetail(postId).then(
+    () => false,
+    (failure) => {
+      if (!saysGone(failure)) throw failure;
+      return true;
+    },
+  );
+
 /**
  * The words for a refusal of something done to a post. No push says that its author has deleted it: a refusal is the
  * first sign, and the post then leaves the lists.
  */
 export async function postRefusal(client: QueryClient, postId: string, failure: unknown, message: string) {
   const session = generationDeSession();
-  const isGone = saysGone(failure) && (await getPostDetail(postId).then(() => false, saysGone));
+  const isGone = saysGone(failure) && (await isPostGone(postId).catch(() => false));
   if (!isGone || !sessionToujours(session)) return message;
   patchQueries(client, queryKeys.feed.all, (cache) => withoutPost(cache, postId));
   invalidate(client, clePublication(postId));

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { PostCard } from '#/features/feed/actions/PostCard';
 import type { PostHandlers } from '#/features/feed/actions/postHandlers';
@@ -63,14 +63,17 @@ function FeedItemRow({ item, handlers, maintenant }: ItemProps) {
   return <PostCard handlers={handlers} maintenant={maintenant} onHide={hide} post={post} testID={testIdOf(item)} />;
 }
 
+/** The room that a klash has among posts. */
+const CelluleKlash = (props: ViewProps) => <View {...props} style={styles.klash} />;
+
 export const FeedRow = memo(function FeedRow({ item, shared }: RowProps<FeedItem, FeedRowShared>) {
   const { posts, klashs, maintenant } = shared;
   if (item.type === 'discover') return <InlineDiscoverCarousel variant={item.data.variant} />;
   if (item.type !== 'wallbet') return <FeedItemRow handlers={posts} item={item} maintenant={maintenant} />;
   return (
-    <View style={styles.klash} testID={testIdOf(item)}>
+    <CelluleKlash testID={testIdOf(item)}>
       <KlashDuFil {...klashs} klash={item.data} maintenant={maintenant} />
-    </View>
+    </CelluleKlash>
   );
 });
 

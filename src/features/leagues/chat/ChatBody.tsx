@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSession } from '#/core/session/SessionContext';
 import { useV2Palette } from '#/design/theme/useTheme';
 import { PinnedMessageBanner } from '#/features/chat/banners/PinnedMessageBanner';
-import { withoutStake } from '#/features/chat/bubbles/systemContent';
+import { groupThreads } from '#/features/chat/messages/threads';
 import { normalizeWallpaperPattern } from '#/features/chat/messages/wallpaperPattern';
 import { ChatView } from '#/features/chat/thread/ChatView';
 import type { ChatViewHandle } from '#/features/chat/thread/chatViewProps';
@@ -14,12 +14,10 @@ import { hasFailedToLoad, threadInputs } from '#/features/chat/thread/threadInpu
 import { useQuickActions } from '#/features/chat/thread/useQuickActions';
 import { useStickerDoors } from '#/features/chat/thread/useStickerDoors';
 import { useTrimChatPagesOnBlur } from '#/features/chat/thread/useTrimChatPagesOnBlur';
-import { montantsVisibles, normaliserVisibilite } from '#/features/leagues/betVisibility';
 import type { Group } from '#/features/leagues/group';
 import { peutLancerUnDefi } from '#/features/leagues/rights';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
 import { sansDoublonDeDefi, sansGagnantsNommes } from './chatFilters';
-import { groupThreads } from './groupThreads';
 import { construireActionsLigue } from './leagueActions';
 import { useGroupMessages } from './useGroupMessages';
 import { useLeagueCards } from './useLeagueCards';
@@ -60,11 +58,7 @@ export function ChatBody({ groupId, group, scrollToMessageId }: ChatBodyProps) {
   const history = useGroupMessages(groupId);
   const hasFailed = hasFailedToLoad(history);
   const { messages: served, ...thread } = threadInputs(history, hasFailed);
-  const showsStakes = group !== undefined && montantsVisibles(normaliserVisibilite(group.betVisibility));
-  const messages = useMemo(() => {
-    const told = sansGagnantsNommes(sansDoublonDeDefi(served));
-    return showsStakes ? told : told.map(withoutStake);
-  }, [served, showsStakes]);
+  const messages = useMemo(() => sansGagnantsNommes(sansDoublonDeDefi(served)), [served]);
   useTrimChatPagesOnBlur(groupThreads.pagedKey(groupId));
   useMarkGroupAsRead(groupId);
 
@@ -109,6 +103,7 @@ export function ChatBody({ groupId, group, scrollToMessageId }: ChatBodyProps) {
         cacheKey={groupId}
         chatGroupId={groupId}
         currentUserId={memberId}
+        deliveryMode="minimal"
         emptyState={hasFailed ? <ErreurMessages onReessayer={() => void history.refetch()} /> : <NoMessage />}
         enableMessageActions
         enableSwipeReply

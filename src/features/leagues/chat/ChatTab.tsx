@@ -2,10 +2,10 @@ import { useQueryClient } from '@tanstack/react-query';
 import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ChatSkeleton } from '#/features/chat/composer/ChatSkeleton';
+import { groupThreads } from '#/features/chat/messages/threads';
 import { normalizeWallpaperPattern } from '#/features/chat/messages/wallpaperPattern';
 import { ChatWallpaper } from '#/features/chat/wallpaper/ChatWallpaper';
 import { ChatBody, type ChatBodyProps } from './ChatBody';
-import { groupThreads } from './groupThreads';
 
 /** With no message to show yet, the opening's first frame is spared the building of the whole chat. */
 export const ChatTab = memo(function ChatTab(props: ChatBodyProps) {

@@ -4,8 +4,8 @@ import { useGroupsListSocket } from '#/core/live/useGroupsListSocket';
 import { useSocketState } from '#/core/socket/SocketProvider';
 import { socketService } from '#/core/socket/socketService';
 import { readSyncedWith } from '#/core/sync/recordReaders';
+import { groupThreads } from '#/features/chat/messages/threads';
 import { readGroups } from '#/features/leagues/group';
-import { groupThreads } from './groupThreads';
 import { routeGroupEvents } from './routeGroupEvents';
 
 readSyncedWith({ leagues: (served) => readGroups(served) });

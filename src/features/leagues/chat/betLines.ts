@@ -1,6 +1,7 @@
 import { fieldsOf, listOf, numberOf, type Row, textOf } from '#/core/api/servedRows';
 import { formatAmountCentimes } from '#/core/format/currency';
 import { serverNow } from '#/core/serverClock';
+import { readSystemLine, type SystemMessageContent } from '#/features/chat/bubbles/systemContent';
 import type { Message } from '#/features/chat/messages/message';
 import { type BetVisibility, montantsVisibles, nomsVisibles } from '#/features/leagues/betVisibility';
 import { random } from '#/platform/random';
@@ -10,7 +11,12 @@ const LOCAL_LINE = 'sys-';
 /** Made on this phone: the server doesn't know its id. */
 export const isLocalLine = ({ id }: Pick<Message, 'id'>) => id.startsWith(LOCAL_LINE);
 
-export function makeSystemMessage(groupId: string, content: string): Message {
+/** A line made here, with the bet that it tells of. */
+interface LocalLine extends Message {
+  bet?: SystemMessageContent;
+}
+
+export function makeSystemMessage(groupId: string, content: string, bet?: SystemMessageContent): LocalLine {
   const suffix = Array.from(random.bytes(4), (byte) => byte.toString(36)).join('');
   return {
     id: `${LOCAL_LINE}${Date.now()}-${suffix.slice(0, 6)}`,
@@ -20,8 +26,24 @@ export function makeSystemMessage(groupId: string, content: string): Message {
     content,
     type: 'SYSTEM',
     createdAt: new Date(serverNow()).toISOString(),
+    ...(bet && { bet }),
   };
 }
+
+/** The bet that a line tells of, whether it was made here or by the server. */
+export function betOf(line: LocalLine): SystemMessageContent | undefined {
+  if (line.type !== 'SYSTEM') return undefined;
+  if (isLocalLine(line)) return line.bet;
+  const served = line.content?.startsWith('{') ? readSystemLine(line.content) : {};
+  return served.systemType === 'GROUP_BET_PLACED' ? served : undefined;
+}
+
+export const pushedBet = ({ userId, eventId, issue, amount }: Row): SystemMessageContent => ({
+  userId: textOf(userId),
+  eventId: textOf(eventId),
+  issue: issue === 'A' || issue === 'B' ? issue : undefined,
+  amount: numberOf(amount),
+});
 
 export function placedLine(bet: Row, visibility: BetVisibility) {
   const username = (nomsVisibles(visibility) && textOf(bet.username)) || undefined;

@@ -3,10 +3,10 @@ import { QueryClient } from '@tanstack/react-query';
 import type { Socket } from 'socket.io-client';
 import { queryKeys } from '#/core/cache/queryKeys';
 import type { Message } from '#/features/chat/messages/message';
+import { groupThreads } from '#/features/chat/messages/threads';
 import { i18n } from '#/i18n/i18n';
-import { makeSystemMessage, placedLine, resolvedLine } from './betLines';
+import { makeSystemMessage, placedLine, pushedBet, resolvedLine } from './betLines';
 import { sansDoublonDeDefi, sansGagnantsNommes } from './chatFilters';
-import { groupThreads } from './groupThreads';
 import { routeGroupEvents } from './routeGroupEvents';
 import { versResultatsDeLigue } from './tools/searchable';
 import { lastStoredId } from './useMarkGroupAsRead';
@@ -39,7 +39,7 @@ test('the read mark is never an id that the server has not given', () => {
   expect(lastStoredId([message('m1'), message('optimistic-1-1'), makeSystemMessage('g', 'x')])).toBe('m1');
 });
 
-test("a bet's line gives way to its challenge card, and an old result line loses its winners", () => {
+test('one line for one bet, and an old result line loses its winners', () => {
   const card = message('card', { type: 'CHALLENGE', eventId: 'e', challengeIssue: 'A', challengeAmount: 5 });
   const content = JSON.stringify({
     systemType: 'GROUP_BET_PLACED',
@@ -49,6 +49,12 @@ test("a bet's line gives way to its challenge card, and an old result line loses
     amount: 5,
   });
   const line = (ms: number) => message(`at-${ms}`, { type: 'SYSTEM', content, createdAt: new Date(ms).toISOString() });
+  const pushed = pushedBet({ userId: 'awa', eventId: 'e', issue: 'A', amount: 5 });
+  const own = { ...makeSystemMessage('g', '🎯 awa a parié', pushed), createdAt: new Date(200_000).toISOString() };
+  const alone = makeSystemMessage('g', '🎯 awa a parié', { ...pushed, issue: 'B' });
+  expect(sansDoublonDeDefi([line(121_000), own, alone])).toEqual([line(121_000), alone]);
+  const unnamed = { ...own, bet: pushedBet({ eventId: 'e', issue: 'A' }) };
+  expect(sansDoublonDeDefi([line(121_000), unnamed])).toEqual([line(121_000)]);
   const kept = sansDoublonDeDefi([card, line(120_000), line(121_000)]);
   expect(kept.map(({ id }) => id)).toEqual(['card', 'at-121000']);
   expect(sansGagnantsNommes(sansDoublonDeDefi(kept))).toBe(kept);

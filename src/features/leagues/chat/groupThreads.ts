@@ -1,15 +1,13 @@
-import { queryKeys } from '#/core/cache/queryKeys';
 import type { ChatFamily } from '#/features/chat/messages/chatFamily';
 import { createHistory } from '#/features/chat/messages/history';
-import { createThreadCache, withStored } from '#/features/chat/messages/threadCache';
+import { withStored } from '#/features/chat/messages/threadCache';
+import { groupThreads } from '#/features/chat/messages/threads';
 import { getGroupMessages } from './leagueChatApi';
-
-export const groupThreads = createThreadCache(queryKeys.groups);
 
 /** The live list with a pushed message: once, and in the place of its local copy. */
 export const ajouterAuFilDuGroupe = withStored;
 
-export const groupHistory = createHistory(groupThreads, (id, cursor, limit) => getGroupMessages(id, limit, cursor));
+export const groupHistory = createHistory(groupThreads, (id, cursor) => getGroupMessages(id, 30, cursor));
 
 export const groupHistoryQuery = groupHistory.query;
 

@@ -4,25 +4,26 @@ import { fieldsOf, type Row, textOf } from '#/core/api/servedRows';
 import { invalidateExactly } from '#/core/cache/invalidate';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
+import { readAgain } from '#/core/cache/readAgain';
 import { removeChatMessage } from '#/core/messages/patchers';
 import { differerPendantGlissade } from '#/core/messages/swipeDeferral';
 import { prefetchChatImages } from '#/features/chat/messages/chatImages';
 import { readReactions } from '#/features/chat/messages/messageActions';
 import { readMessage } from '#/features/chat/messages/readMessage';
+import { groupThreads } from '#/features/chat/messages/threads';
 import type { Group } from '#/features/leagues/group';
-import { ajouterAuFilDuGroupe, groupThreads } from './groupThreads';
+import { ajouterAuFilDuGroupe } from './groupThreads';
 
 const { groups, conversations } = queryKeys;
 
 /** Brings what is pushed about every league's chat into the cache, until the answered function is called. */
 export function routeGroupEvents(socket: Pick<Socket, 'on' | 'off'>, client: QueryClient) {
   const refreshLeague = (groupId: string) => invalidateExactly(client, groups.detail(groupId), groups.myGroups);
-  // What is on screen takes a bet in by itself; the rest must not open on the figures from before it.
-  const outdateFigures = (groupId: string) => {
+  const betPlaced = (groupId: string) => {
+    readAgain(client, groups.events(groupId), groups.bets(groupId), groups.activity(groupId));
+    // The one on screen takes the bet in by itself.
     const everySort = groups.activityOverview(groupId).slice(0, -1);
-    for (const queryKey of [groups.events(groupId), groups.bets(groupId), everySort]) {
-      void client.invalidateQueries({ queryKey, type: 'inactive' });
-    }
+    void client.invalidateQueries({ queryKey: everySort, type: 'inactive' });
   };
 
   const handlers: Record<string, (groupId: string, pushed: Row) => void> = {
@@ -51,8 +52,8 @@ export function routeGroupEvents(socket: Pick<Socket, 'on' | 'off'>, client: Que
       if (typeof messageId !== 'string' || !reactions) return;
       groupThreads.patch(client, groupId, messageId, (one) => ({ ...one, reactions }));
     },
-    'group:bet_placed': outdateFigures,
-    'group:event_resolved': outdateFigures,
+    'group:bet_placed': betPlaced,
+    'group:event_resolved': (groupId) => readAgain(client, groups.detail(groupId)),
     'group:member_joined': refreshLeague,
     'group:member_left': refreshLeague,
   };

@@ -4,11 +4,12 @@ import { queryKeys } from '#/core/cache/queryKeys';
 import { removeChatMessage } from '#/core/messages/patchers';
 import { whenGone } from '#/core/write/failures';
 import { useWrite } from '#/core/write/useWrite';
+import { groupThreads } from '#/features/chat/messages/threads';
 import { useToggleReaction } from '#/features/chat/messages/useToggleReaction';
 import { useToggleStar } from '#/features/chat/messages/useToggleStar';
 import type { Group } from '#/features/leagues/group';
 import { i18n } from '#/i18n/i18n';
-import { groupThreads, LEAGUES } from './groupThreads';
+import { LEAGUES } from './groupThreads';
 import * as api from './leagueChatApi';
 
 const { detail } = queryKeys.groups;

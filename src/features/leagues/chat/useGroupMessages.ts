@@ -1,6 +1,7 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
+import { groupThreads } from '#/features/chat/messages/threads';
 import { useMergedThread } from '#/features/chat/messages/useConversationMessages';
-import { groupHistoryQuery, groupThreads } from './groupThreads';
+import { groupHistoryQuery } from './groupThreads';
 
 /** The pages and the live list of a league's chat as one. `GroupSocketRouter` keeps both current. */
 export const useGroupMessages = (id: string) =>

@@ -5,12 +5,13 @@ import type { Message } from '#/features/chat/messages/message';
 import { limiteDuRefus, refuserLongueur } from '#/features/chat/messages/messageRefusals';
 import type { DMInput } from '#/features/chat/messages/sendDM';
 import { localCopy, sendShown } from '#/features/chat/messages/sendShown';
+import { groupThreads } from '#/features/chat/messages/threads';
 import type { ImageInput, VoiceInput } from '#/features/chat/messages/unsentFiles';
 import { useChatMutation } from '#/features/chat/messages/useChatMutation';
 import { useFileWrite } from '#/features/chat/messages/useFileWrite';
 import { voiceFailure } from '#/features/chat/messages/useSending';
 import { refusDeReglageLigue } from '#/features/leagues/refusDeReglageLigue';
-import { groupHistory, groupThreads, LEAGUES } from './groupThreads';
+import { groupHistory, LEAGUES } from './groupThreads';
 import { sendGroupImage, sendGroupMessage, sendGroupVoiceMessage } from './leagueChatApi';
 
 export type GroupMessageInput =

@@ -2,8 +2,9 @@ import type { QueryClient } from '@tanstack/react-query';
 import { QUERY_GC_TIMES } from '#/core/cache/lifetimes';
 import { prechargerPageZero } from '#/core/cache/prefetch';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
+import { groupThreads } from '#/features/chat/messages/threads';
 import { myGroupsQuery } from '#/features/leagues/leagueQueries';
-import { groupHistory, groupThreads } from './groupThreads';
+import { groupHistory } from './groupThreads';
 
 const LEAGUES = 2;
 

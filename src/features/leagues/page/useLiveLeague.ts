@@ -1,14 +1,17 @@
-import { useQueryClient } from '@tanstack/react-query';
-import type { Row } from '#/core/api/servedRows';
-import { invalidate } from '#/core/cache/invalidate';
+import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { queryKeys } from '#/core/cache/queryKeys';
+import { readAgain } from '#/core/cache/readAgain';
 import { useSocketEvent } from '#/core/socket/useSocketEvent';
+import type { GroupEvent } from '#/features/leagues/activity';
 import { useGroupDetail, useMyGroups } from '#/features/leagues/leagueQueries';
 import { isOutOfReach } from '#/features/leagues/leagueRequests';
+import type { ActivityPages } from './activity/activityPages';
+import { eventIdOf } from './leagueEvent';
 
-const { bets, detail, events, activityOverview } = queryKeys.groups;
+const { activityOverview, detail, events } = queryKeys.groups;
+const everyScore = queryKeys.predictions.userTier('').slice(0, -1);
 
-/** The league of a page, whose figures follow the bets and results that are pushed while it is open. */
+/** The league of a page, whose events follow what becomes of them. `routeGroupEvents` brings its bets and results. */
 export function useLiveLeague(groupId: string) {
   const client = useQueryClient();
   const query = useGroupDetail(groupId);
@@ -16,20 +19,25 @@ export function useLiveLeague(groupId: string) {
   const unreadCount = useMyGroups().data?.find(({ id }) => id === groupId)?.unreadCount;
   const everySort = activityOverview(groupId).slice(0, -1);
 
-  useSocketEvent('group:bet_placed', (bet?: Row) => {
-    // The activity that is on screen takes the bet in by itself.
-    if (bet?.groupId === groupId) invalidate(client, events(groupId), bets(groupId));
-  });
-  useSocketEvent('group:event_resolved', (result?: Row) => {
-    if (result?.groupId === groupId) invalidate(client, events(groupId), bets(groupId), everySort);
-  });
+  const eventChanged = (change?: { eventId: string }) => {
+    const listed = client.getQueryData<GroupEvent[]>(events(groupId)) ?? [];
+    const pages = client.getQueriesData<ActivityPages>({ queryKey: everySort });
+    const shown = pages.flatMap(([, data]) => data?.pages ?? []).flatMap((page) => page.events);
+    if (![...listed, ...shown].some((event) => eventIdOf(event) === change?.eventId)) return;
+    readAgain(client, events(groupId), everySort);
+  };
+  useSocketEvent('event:resolved', eventChanged);
+  useSocketEvent('event:status_changed', eventChanged);
+  useSocketEvent('event:betting_locked', eventChanged);
 
+  const read = (queryKey: QueryKey) => client.invalidateQueries({ queryKey });
   const isGone = isOutOfReach(query.error);
   const record = isGone ? undefined : query.data;
   return {
     query,
     isGone,
     group: record && unreadCount !== undefined ? { ...record, unreadCount } : record,
-    refresh: () => client.invalidateQueries({ queryKey: detail(groupId) }),
+    refresh: () => read(detail(groupId)),
+    refreshRace: () => Promise.all([read(detail(groupId)), read(everyScore)]),
   };
 }

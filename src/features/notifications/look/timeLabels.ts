@@ -1,8 +1,15 @@
-import { formatHeure, HEURE, instantDe, JOUR, jourCalendaire, localeDesDates, MINUTE } from '#/core/format/dates';
+import {
+  formatHeure,
+  HEURE,
+  instantDe,
+  JOUR,
+  jourCalendaire,
+  joursEntre,
+  localeDesDates,
+  MINUTE,
+} from '#/core/format/dates';
 import { formateurDate } from '#/core/format/localeFormatters';
 import { i18n } from '#/i18n/i18n';
-
-const debutDuJour = (instant: number) => new Date(instant).setHours(0, 0, 0, 0);
 
 const dayAndMonth = (instant: number) =>
   formateurDate(localeDesDates(), { day: 'numeric', month: 'short' }).format(instant);
@@ -14,7 +21,7 @@ export function formatDepuis(iso: string, now: number) {
   if (elapsed < MINUTE) return i18n.t('refonte.date.instant');
   if (elapsed < HEURE) return `${Math.floor(elapsed / MINUTE)} min`;
   if (elapsed < JOUR) return `${Math.floor(elapsed / HEURE)} h`;
-  const days = Math.max(1, Math.round((debutDuJour(now) - debutDuJour(instant)) / JOUR));
+  const days = Math.max(1, joursEntre(instant, now));
   return days < 7 ? `${days} ${i18n.language === 'en' ? 'd' : 'j'}` : dayAndMonth(instant);
 }
 

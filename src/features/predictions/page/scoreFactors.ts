@@ -60,6 +60,10 @@ export function facteursDuScore(sources: Sources, t: TFunction): Facteur[] {
       resolus === null ? null : t('refonte.classement.nPronostics', { count: resolus, n: formatNombre(resolus) }),
       acquis('volume'),
     ),
-    facteur('regularite', detailDeRegularite(sources, t), acquis('regularity')),
+    facteur(
+      'regularite',
+      detailDeRegularite(sources, t),
+      acquis('regularity') ?? entierOuNull(progres?.regularity?.value),
+    ),
   ];
 }

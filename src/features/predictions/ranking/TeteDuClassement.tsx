@@ -1,6 +1,6 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
-import { formatHeure } from '#/core/format/dates';
+import { depuisQuand } from '#/core/format/ages';
 import { useDoor } from '#/core/navigation/doors';
 import { useNetwork } from '#/core/network/NetworkProvider';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
@@ -18,6 +18,7 @@ import { CarteMaPosition } from './CarteMaPosition';
 import { CartePodium } from './CartePodium';
 import { CarteTop10 } from './CarteTop10';
 import type { OnJoueur } from './LigneClassement';
+import { useExposant } from './ordinals';
 import { encouragement, joueurDevant, progressionVersDevant } from './rankingRules';
 import { periodeCourte, texteDeSaison } from './rankingTexts';
 import type { Classement } from './useClassement';
@@ -79,7 +80,7 @@ function EtatDuChargement({ classement }: { classement: Classement }) {
   const horsLigne = t('refonte.classement.horsLigne');
 
   if (pasAJourDepuis !== null) {
-    const texte = t('refonte.accueil.pasAJourA', { heure: formatHeure(pasAJourDepuis) });
+    const texte = t('refonte.accueil.pasAJourA', { heure: depuisQuand(pasAJourDepuis) });
     return <BandeauV2 action={action} icone="refresh" testID="classement-pas-a-jour" texte={texte} />;
   }
   if (enPanne) {
@@ -102,8 +103,9 @@ function Cartes({ classement, onJoueur }: Props) {
   const { t } = useTranslation();
   const { texteSecondaire } = useRefonteV2();
   const { user } = useAuth();
-  const ouvrirPronostics = useDoor('PredictionHistory');
-  const { sansSaison, podium, saison, moi, periode, lignes } = classement;
+  const exposant = useExposant();
+  const ouvrirEvenements = useDoor('PopularEvents');
+  const { sansSaison, podium, saison, moi, portee, periode, lignes } = classement;
 
   if (sansSaison) {
     return (
@@ -115,12 +117,14 @@ function Cartes({ classement, onJoueur }: Props) {
   return (
     <>
       <CartePodium onJoueur={onJoueur} podium={podium} />
-      {saison?.top10Reward ? <CarteTop10 /> : null}
+      {saison?.top10Reward ? (
+        <CarteTop10 exposant={exposant} rang={portee === 'all' ? (moi?.rank ?? null) : null} />
+      ) : null}
       {moi && user ? (
         <CarteMaPosition
           encouragement={encouragement(moi, joueurDevant(lignes, moi.rank))}
           moi={{ id: user.id, pseudo: user.username ?? '', photoUrl: user.avatarUrl ?? null }}
-          onPronostiquer={() => ouvrirPronostics()}
+          onPronostiquer={() => ouvrirEvenements()}
           periode={periodeCourte(periode, t)}
           progression={progressionVersDevant(moi)}
           rang={moi.rank}

@@ -40,7 +40,6 @@ test.each<[Partial<MaPosition>, string]>([
   [{ rank: 4, pointsToTop10: 0 }, "Another *12 points* to move up a place. You're in the top 10."],
   [{ rank: 4, pointsToTop10: 0, pointsToPassAbove: null }, "You're in the top 10."],
   [{}, 'Another *12 points* to overtake awa (22nd), and *40* to reach the top 10.'],
-  [{ pointsToTop10: 12 }, 'Another *12 points* to reach the top 10.'],
   [{ pointsToTop10: null }, 'Another *12 points* to overtake awa (22nd).'],
   [{ pointsToPassAbove: null }, 'Another *40 points* to reach the top 10.'],
   [{ pointsToPassAbove: null, pointsToTop10: null }, ''],

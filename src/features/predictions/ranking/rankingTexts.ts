@@ -14,7 +14,7 @@ export const libelleDePeriode = (periode: Periode, t: TFunction) =>
 export const periodeCourte = (periode: Periode, t: TFunction) => t(`refonte.classement.periodeCourte.${MOTS[periode]}`);
 
 const enPoints = (count: number, t: TFunction) => t('refonte.classement.nPoints', { count, n: formatNombre(count) });
-export const enRang = (rang: number, exposant: Exposant) => formatNombre(rang) + exposant(rang);
+const enRang = (rang: number, exposant: Exposant) => formatNombre(rang) + exposant(rang);
 
 export const palierDeLaLigne = ({ tier }: PredictorLeaderboardRow) =>
   typeof tier?.name === 'string' ? nomDePalier(tier.name) : null;
@@ -51,9 +51,7 @@ export function morceauxDEncouragement(dit: Encouragement, t: TFunction, exposan
     const gras = t('refonte.classement.nPronostics', { count: dit.manquants, n: formatNombre(dit.manquants) });
     return [encore, { gras }, t('refonte.classement.pourEtreClasse')];
   }
-  // The tenth has the top 10 as the step ahead: one figure says both.
-  const estLeDixieme = dit.genre === 'monter' && dit.top10 === dit.devant;
-  const passer = dit.devant === null || estLeDixieme ? null : pourPasser(dit.devant, dit, t, exposant);
+  const passer = dit.devant === null ? null : pourPasser(dit.devant, dit, t, exposant);
   if (dit.genre === 'top10') {
     return passer ? [...passer, t('refonte.classement.dansLeTop10')] : [t('refonte.classement.dansLeTop10Seul')];
   }

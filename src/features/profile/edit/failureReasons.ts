@@ -1,9 +1,6 @@
 import { codeErreurAuth, refusalBody } from '#/core/api/apiErrors';
 import { fieldsOf, textOf } from '#/core/api/servedRows';
-import { OfflineError } from '#/core/network/offlineError';
-import { saysNo } from '#/core/write/failures';
 import { statutErreurAuth } from '#/features/auth/authErrors';
-import { i18n } from '#/i18n/i18n';
 
 export type RaisonEchecProfil =
   | 'horsLigne'
@@ -73,7 +70,3 @@ export function raisonEchecEmail(...[status, code, message]: Refusal): RaisonEch
   if (status === 409) return 'adresseUtilisee';
   return byWords(EMAIL_WORDS, status, message);
 }
-
-/** The heading of a failed save: `notSaved` only where that is sure. */
-export const failureTitle = (failure: unknown, notSaved: string) =>
-  saysNo(failure) || failure instanceof OfflineError ? notSaved : i18n.t('refonteV2.monProfil.echecInconnu');

@@ -3,7 +3,7 @@ import { useTranslation } from 'react-i18next';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { toast } from '#/core/toast';
 import { useSingleFlight } from '#/core/useSingleFlight';
-import { failureText } from '#/core/write/failures';
+import { retryText } from '#/core/write/failures';
 import { useAuth } from '#/features/auth/useAuth';
 import { useFullProfile, useMyProfile } from '#/features/members/ownProfile';
 import { pickCover, pickPhoto } from '#/features/profile/pickProfilePicture';
@@ -12,7 +12,7 @@ import { useSavedProfile } from '#/features/profile/useSavedProfile';
 import { useUpdateProfile } from '#/features/settings/account/accountQueries';
 import { showAlert } from '#/ui/dialogs/showAlert';
 import { champsModifies, estLocale, type PictureField, pseudoAccepte, reprendre, type SaisieProfil } from './editRules';
-import { failureTitle, raisonEchecProfil, refusalOf } from './failureReasons';
+import { raisonEchecProfil, refusalOf } from './failureReasons';
 import { type FieldRefusal, fieldRefusal } from './fieldRefusal';
 import { saveProfile } from './saveProfile';
 import { useVerdictPseudo } from './useVerdictPseudo';
@@ -100,9 +100,9 @@ export function useProfileForm() {
     const cause = raisonEchecProfil(...refusalOf(failed.failure));
     // What the connection did is no fault of a field, and would stand there long after it is back.
     if (/^(pseudo|image)/.test(cause)) setLastRefusal(fieldRefusal(failed.stage, cause, saisie, changed));
-    const reason = failureText(failed.failure, t(`refonte.profilModifier.echec.${cause}`)) ?? '';
+    const reason = retryText(failed.failure, t(`refonte.profilModifier.echec.${cause}`)) ?? '';
     showAlert(
-      failureTitle(failed.failure, t(`refonte.profilModifier.echecTitre.${failed.stage}`)),
+      t(`refonte.profilModifier.echecTitre.${failed.stage}`),
       hasStored ? `${reason} ${t('refonte.profilModifier.resteEnregistre')}` : reason,
     );
   };

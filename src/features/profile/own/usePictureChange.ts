@@ -3,12 +3,11 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { toast } from '#/core/toast';
 import { useSingleFlight } from '#/core/useSingleFlight';
-import { failureText } from '#/core/write/failures';
+import { retryText } from '#/core/write/failures';
 import { cloudinaryPresets } from '#/design/images/cdn';
 import { getOptimizedAvatarUrl } from '#/design/images/cdnVariants';
 import { PROFIL_VERRE } from '#/design/tokens/surfaceColors';
 import { useAuth } from '#/features/auth/useAuth';
-import { failureTitle } from '#/features/profile/edit/failureReasons';
 import { pickCover, pickPhoto } from '#/features/profile/pickProfilePicture';
 import { usePictureUpload } from '#/features/profile/usePictureUpload';
 import { useSavedProfile } from '#/features/profile/useSavedProfile';
@@ -77,8 +76,8 @@ export function usePictureChange(kind: Kind) {
       },
       (failure: unknown) => {
         dropPreview();
-        const reason = failureText(failure, t(failed));
-        if (reason) showAlert(failureTitle(failure, t('profile.edit.errorTitle')), reason);
+        const reason = retryText(failure, t(failed));
+        if (reason) showAlert(t('profile.edit.errorTitle'), reason);
       },
     );
   };

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { formatCompactNumber } from '#/core/format/amounts';
+import { formatNombre } from '#/core/format/amounts';
 import { ESPACES, HAUTEURS } from '#/design/tokens/layout';
 import { PROFIL_VERRE, VERRE } from '#/design/tokens/surfaceColors';
 import { TexteR } from '#/ui/text/TexteR';
@@ -26,7 +26,7 @@ function Counter({
   const text = (
     <TexteR couleur={PROFIL_VERRE.compteurs} maxFontSizeMultiplier={LARGEST_SCALE} typo="compteurProfil">
       <TexteR couleur={VERRE.texte} maxFontSizeMultiplier={LARGEST_SCALE} typo="compteurProfilGras">
-        {formatCompactNumber(count)}
+        {formatNombre(count)}
       </TexteR>
       {` ${label}`}
     </TexteR>

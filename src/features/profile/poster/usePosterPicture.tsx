@@ -1,9 +1,10 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { GroupeRangees } from '#/ui/controls/GroupeRangees';
 import { Rangee } from '#/ui/controls/Rangee';
 import { FeuilleV2 } from '#/ui/sheets/FeuilleV2';
+import { useUneAction } from '#/ui/sheets/useUneAction';
 import { LazyVisionneuse } from '#/ui/viewer/LazyVisionneuse';
 import { comportementPhoto, urlVisionneuseCouverture, urlVisionneusePhoto } from './photoBehaviour';
 
@@ -28,16 +29,12 @@ const KINDS = {
 export function usePosterPicture(kind: keyof typeof KINDS, address: string | null | undefined, onChange?: () => void) {
   const { t } = useTranslation();
   const [open, setOpen] = useState<'choice' | 'viewer'>();
-  const chosen = useRef<() => void>(undefined);
   const { title, view, change, inViewer } = KINDS[kind];
   const behaviour = comportementPhoto(address, onChange !== undefined);
 
   const close = () => setOpen(undefined);
   const show = () => setOpen('viewer');
-  const choose = (action?: () => void) => {
-    chosen.current = action;
-    close();
-  };
+  const { choisir, apresDescente } = useUneAction(open === 'choice', close);
   const press = {
     voir: { accessibilityLabel: t(view), onPress: show },
     choix: { accessibilityLabel: t(title), onPress: () => setOpen('choice') },
@@ -49,18 +46,18 @@ export function usePosterPicture(kind: keyof typeof KINDS, address: string | nul
     <>
       {behaviour === 'choix' ? (
         <FeuilleV2
-          apresDescente={() => chosen.current?.()}
+          apresDescente={apresDescente}
           hauteurAuto
-          onClose={() => choose()}
+          onClose={close}
           titre={t(title)}
           visible={open === 'choice'}
         >
           <GroupeRangees dansFeuille style={UNDER_THE_TITLE}>
-            <Rangee icone="eye-outline" libelle={t(view)} onPress={() => choose(show)} testID="profil-image-voir" />
+            <Rangee icone="eye-outline" libelle={t(view)} onPress={() => choisir(show)} testID="profil-image-voir" />
             <Rangee
               icone="image-outline"
               libelle={t(change)}
-              onPress={() => choose(onChange)}
+              onPress={() => choisir(() => onChange?.())}
               testID="profil-image-changer"
             />
           </GroupeRangees>

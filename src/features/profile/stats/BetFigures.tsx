@@ -5,12 +5,12 @@ import { formatPct, formatZuv } from '#/core/format/amounts';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { getEventCategoryKey, libelleCategorie } from '#/features/events/categories';
-import type { CategoryStats, FullStats } from '#/features/members/profileRecords';
+import type { CategoryStats, FullStats, Profile } from '#/features/members/profileRecords';
 import { Registre } from '#/ui/controls/Registre';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { useTexteTresGrand } from '#/ui/text/textScale';
-import { rangeesParisParCategorie, registreDuResultat } from './statsModel';
-import { figure, StatsCard, StatsSection, Tuile, Tuiles } from './statsParts';
+import { rangeesParisParCategorie, registreDuResultat, tauxDeReussite } from './statsModel';
+import { figure, isKnown, StatsCard, StatsSection, Tuile, Tuiles } from './statsParts';
 
 function Result({ stats }: { stats: FullStats }) {
   const { t } = useTranslation();
@@ -54,10 +54,24 @@ function Result({ stats }: { stats: FullStats }) {
   );
 }
 
-/** What the member's bets came to. */
-export function BetFigures({ stats }: { stats: FullStats }) {
+type Figures = Pick<Profile, 'totalBets' | 'totalWins' | 'winRate' | 'bestStreak'>;
+
+/** What the member's bets came to. `allTime` has the profile's own figures, for that period. Only what is known is drawn. */
+export function BetFigures({ stats, allTime }: { stats: FullStats; allTime: Figures | undefined }) {
   const { t } = useTranslation();
-  const { totalBets, wonBets = Number.NaN, lostBets = Number.NaN } = stats;
+  const { lostBets } = stats;
+  const wonBets = stats.wonBets ?? allTime?.totalWins;
+  const totalBets = stats.totalBets ?? allTime?.totalBets;
+  const rate = tauxDeReussite(stats, allTime?.winRate);
+  const tiles = [
+    { cle: 'paris', libelle: t('refonte.statistiques.paris', { count: totalBets ?? 0 }), valeur: figure(totalBets) },
+    { cle: 'reussite', libelle: t('refonte.statistiques.reussite'), valeur: figure(rate, formatPct) },
+    {
+      cle: 'serie',
+      libelle: t('refonte.statistiques.serie'),
+      valeur: figure(stats.bestStreak ?? allTime?.bestStreak),
+    },
+  ].filter(isKnown);
   const details = [
     { libelle: t('refonte.statistiques.gagnes'), valeur: figure(wonBets) },
     { libelle: t('refonte.statistiques.perdus'), valeur: figure(lostBets) },
@@ -65,32 +79,24 @@ export function BetFigures({ stats }: { stats: FullStats }) {
     { libelle: t('refonte.statistiques.rembourses'), valeur: figure(stats.refundedBets) },
     { libelle: t('refonte.statistiques.miseMoyenne'), valeur: figure(stats.averageStake, formatZuv) },
     { libelle: t('refonte.statistiques.meilleurGain'), valeur: figure(stats.biggestWin, formatZuv) },
-  ];
+  ].filter(isKnown);
   return (
     <>
       <Result stats={stats} />
-      <Tuiles>
-        <Tuile
-          libelle={t('refonte.statistiques.paris', { count: totalBets ?? 0 })}
-          testID="statistiques-paris"
-          valeur={figure(totalBets)}
-        />
-        <Tuile
-          libelle={t('refonte.statistiques.reussite')}
-          testID="statistiques-reussite"
-          valeur={figure((100 * wonBets) / (wonBets + lostBets), formatPct)}
-        />
-        <Tuile
-          libelle={t('refonte.statistiques.serie')}
-          testID="statistiques-serie"
-          valeur={figure(stats.bestStreak)}
-        />
-      </Tuiles>
-      <StatsSection testID="statistiques-detail" titre={t('refonte.statistiques.tesParis')}>
-        <StatsCard style={styles.ledger}>
-          <Registre aLaLigneEnTresGrand lignes={details} />
-        </StatsCard>
-      </StatsSection>
+      {tiles.length > 0 ? (
+        <Tuiles>
+          {tiles.map(({ cle, ...tile }) => (
+            <Tuile key={cle} {...tile} testID={`statistiques-${cle}`} />
+          ))}
+        </Tuiles>
+      ) : null}
+      {details.length > 0 ? (
+        <StatsSection testID="statistiques-detail" titre={t('refonte.statistiques.tesParis')}>
+          <StatsCard style={styles.ledger}>
+            <Registre aLaLigneEnTresGrand lignes={details} />
+          </StatsCard>
+        </StatsSection>
+      ) : null}
     </>
   );
 }

@@ -7,7 +7,7 @@ import { queryKeys } from '#/core/cache/queryKeys';
 import { useIsOnline } from '#/core/network/useIsOnline';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
-import { useUserStats } from '#/features/members/ownProfile';
+import { useMyProfile, useUserStats } from '#/features/members/ownProfile';
 import { SegmentsV2 } from '#/ui/controls/SegmentsV2';
 import { TirerPourActualiser } from '#/ui/lists/TirerPourActualiser';
 import { usePullToRefresh } from '#/ui/lists/usePullToRefresh';
@@ -39,9 +39,10 @@ function PageStatistiques() {
   const [period, setPeriod] = useState<string>('debut');
   const [now] = useState(Date.now);
   const { data, isError, isFetching, isPaused, isPlaceholderData, refetch } = useUserStats(periodeApi(period));
+  const profile = useMyProfile();
   const client = useQueryClient();
   const pull = usePullToRefresh(() =>
-    Promise.all([refetch(), client.invalidateQueries({ queryKey: queryKeys.social.challenges })]),
+    Promise.all([refetch(), profile.refetch(), client.invalidateQueries({ queryKey: queryKeys.social.challenges })]),
   );
   // Offline nothing will come to replace them: another period's figures must not pass for this one's.
   const stats = isPlaceholderData && isPaused ? undefined : data;
@@ -81,7 +82,7 @@ function PageStatistiques() {
       )}
       {stats ? (
         <Animated.View style={fade}>
-          <BetFigures stats={stats} />
+          <BetFigures allTime={periodeApi(period) === 'all_time' ? profile.data : undefined} stats={stats} />
           <ChallengeFigures served={stats.challenges} start={debutDe(period, now)} />
           <BetsByCategory stats={stats} />
           <TexteV2 couleur={texteTertiaire} style={[styles.free, styles.apart]} typo="meta">

@@ -8,6 +8,7 @@ import {
   meneursDesDuels,
   rangeesParisParCategorie,
   registreDuResultat,
+  tauxDeReussite,
 } from './statsModel';
 
 const NOW = Date.parse('2026-06-30T12:00:00Z');
@@ -62,6 +63,16 @@ test.each([
   [{ netProfit: 0 }, null],
 ])('the ledger of %j is %j', (stats, ledger) => {
   expect(registreDuResultat(stats)).toEqual(ledger);
+});
+
+test.each([
+  [{ wonBets: 5, lostBets: 0 }, undefined, 100],
+  [{ wonBets: 1, lostBets: 3 }, 0.5, 25],
+  [{ wonBets: 0, lostBets: 0 }, undefined, undefined],
+  [{}, 0.5, 50],
+  [{}, 62, 62],
+])('with %j and a served rate of %p the rate is %p', (stats, served, rate) => {
+  expect(tauxDeReussite(stats, served)).toBe(rate);
 });
 
 test('rows of one category are summed, and measured against the largest', () => {

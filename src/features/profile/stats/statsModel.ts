@@ -79,6 +79,13 @@ export function registreDuResultat({ byContext, netProfit }: FullStats) {
   return { mise, rendu: Math.max(0, mise + netProfit) };
 }
 
+/** In percent. `served` is the profile's own rate: the server may give it as a share or as a percentage. */
+export function tauxDeReussite({ wonBets, lostBets }: FullStats, served: number | undefined) {
+  if (wonBets !== undefined && lostBets !== undefined && wonBets + lostBets > 0)
+    return (100 * wonBets) / (wonBets + lostBets);
+  return served !== undefined && served <= 1 ? 100 * served : served;
+}
+
 export function duelsDesAmis(challenges: readonly Challenge[], myId: string | undefined, start: PeriodStart) {
   if (!myId) return [];
   const duels = new Map<string, FriendDuel>();

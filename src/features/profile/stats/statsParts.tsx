@@ -9,11 +9,15 @@ import { EnTeteSectionV2 } from '#/ui/text/EnTeteSectionV2';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { useTexteTresGrand } from '#/ui/text/textScale';
 
+const UNKNOWN = '—';
+
 /** A figure that wasn't served is never shown as 0. */
 export function figure(served: unknown, format: (value: number) => string = formatNombre) {
   const value = numberOf(served);
-  return value === undefined || Number.isNaN(value) ? '—' : format(value);
+  return value === undefined || Number.isNaN(value) ? UNKNOWN : format(value);
 }
+
+export const isKnown = ({ valeur }: { valeur: string }) => valeur !== UNKNOWN;
 
 /** Dims figures while the next ones are read. A fade is no motion: it stays for those who ask for less. */
 export function useEstompeDeRelecture(isDimmed: boolean) {

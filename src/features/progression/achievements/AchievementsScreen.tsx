@@ -147,7 +147,6 @@ function PageSucces({ succesId }: { succesId: string | undefined }) {
       />
       {selected ? (
         <LazyShareModal
-          avatarUrl={profile.data.avatarUrl}
           data={{
             name: selected.name,
             description: selected.description,
@@ -156,7 +155,6 @@ function PageSucces({ succesId }: { succesId: string | undefined }) {
           }}
           onClose={close}
           type="achievement"
-          username={profile.data.username}
           visible={step === 'share'}
         />
       ) : null}

@@ -1,9 +1,9 @@
 import { apiClient } from '#/core/api/apiClient';
 import { generateIdempotencyKey } from '#/core/api/idempotencyKey';
 import { path } from '#/core/api/path';
-import { fieldsOf, type Row } from '#/core/api/servedRows';
+import { fieldsOf, listOf, type Row, soundRows } from '#/core/api/servedRows';
 import { SILENTLY } from '#/core/api/silently';
-import { allFit, areNumbers, areTexts, checked, readOrExplain } from '#/features/progression/requests';
+import { areNumbers, areTexts, checked, readOrExplain } from '#/features/progression/requests';
 
 export interface Mission {
   id: string;
@@ -51,11 +51,11 @@ const isMission = ({ id, title, description, reward, targetCount, progress }: Ro
   areTexts(id, title, description ?? '') && areNumbers(reward, targetCount, fieldsOf(progress).currentCount);
 
 export const getMissions = () =>
-  readOrExplain(apiClient.get('/missions', SILENTLY), (body) =>
-    checked<MissionSet>(body, ({ daily, weekly, season }) =>
-      [daily, weekly, season ?? []].every((list) => allFit(list, isMission)),
-    ),
-  );
+  readOrExplain(apiClient.get('/missions', SILENTLY), (body) => {
+    const set = checked<MissionSet>(body, ({ daily, weekly }) => Array.isArray(daily) && Array.isArray(weekly));
+    const missionsIn = (list: unknown) => soundRows(listOf(list), isMission) as unknown[] as Mission[];
+    return { ...set, daily: missionsIn(set.daily), weekly: missionsIn(set.weekly), season: missionsIn(set.season) };
+  });
 
 export const getDailyRewardStatus = () =>
   readOrExplain(apiClient.get('/daily-rewards/status', SILENTLY), (body) =>

@@ -1,7 +1,7 @@
 import { apiClient } from '#/core/api/apiClient';
-import { fieldsOf } from '#/core/api/servedRows';
+import { fieldsOf, isRow, listOf, type Row, soundRows } from '#/core/api/servedRows';
 import { SILENTLY } from '#/core/api/silently';
-import { allFit, areTexts, asSent, checked, readOrExplain } from '#/features/progression/requests';
+import { areTexts, asSent, checked, readOrExplain } from '#/features/progression/requests';
 import type { RewardTable } from './referralRewards';
 
 export interface Referee {
@@ -21,16 +21,23 @@ export interface ReferralInfo {
   rewards?: Partial<RewardTable> | null;
 }
 
+const isReferee = ({ id, user }: Row) => areTexts(id, fieldsOf(user).username ?? '');
+
+/** Known by its steps, whatever the answer calls it. */
+const isRewardTable = (value: unknown) => isRow(fieldsOf(value).SIGNUP);
+
 export const getMyReferralInfo = () =>
-  readOrExplain(apiClient.get('/referrals/my', SILENTLY), (body) =>
-    checked<ReferralInfo>(
+  readOrExplain(apiClient.get('/referrals/my', SILENTLY), (body) => {
+    const info = checked<ReferralInfo>(
       body,
-      ({ referralCode, referrals }) =>
-        (referralCode ?? referrals) != null &&
-        areTexts(referralCode ?? '') &&
-        allFit(referrals ?? [], ({ id, user }) => areTexts(id, fieldsOf(user).username ?? '')),
-    ),
-  );
+      ({ referralCode, referrals }) => (referralCode ?? referrals) != null && areTexts(referralCode ?? ''),
+    );
+    return {
+      ...info,
+      referrals: soundRows(listOf(info.referrals), isReferee) as unknown[] as Referee[],
+      rewards: Object.values(info).find(isRewardTable) as ReferralInfo['rewards'],
+    };
+  });
 
 /** Tells the server who invited the member. */
 export const applyReferralCode = (code: string) =>

@@ -113,7 +113,6 @@ export function FeuilleLimite(props: FeuilleLimiteProps) {
           minZuv={min}
           onChange={setCoins}
           retourCran={false}
-          suitLaFrappe
           testID="limite-reglette"
           valeurZuv={coins}
         />

@@ -64,7 +64,6 @@ export function FeuilleMiseParDefautV2({ visible, onClose, valeur, onChoisir }: 
           maxZuv={Math.max(MISE_MAX_ZUV, amount)}
           minZuv={MISE_MIN_ZUV}
           onChange={(zuv) => setAmount(depart(zuv))}
-          suitLaFrappe
           testID="mise-defaut-reglette"
           valeurZuv={amount}
         />

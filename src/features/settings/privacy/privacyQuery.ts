@@ -1,4 +1,5 @@
 import { queryOptions } from '@tanstack/react-query';
+import { QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { getPrivacySettings } from '#/features/members/accountApi';
 
@@ -12,6 +13,5 @@ export const privacyQuery = queryOptions({
     }
     return served;
   },
-  // Another phone may have changed it: what a page shows of it is read when the page opens.
-  staleTime: 0,
+  staleTime: QUERY_STALE_TIMES.settings,
 });

@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
-import { masquerAdresse } from '#/core/format/masquerAdresse';
 import { useDoor } from '#/core/navigation/doors';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { MenuMotDePasse } from '#/features/auth/password/MenuMotDePasse';
@@ -17,6 +16,7 @@ import { EnTeteReglages } from '#/ui/settingsKit/EnTeteReglages';
 import { GroupeV2, NoteV2, TitreGroupeV2 } from '#/ui/settingsKit/groups';
 import { SettingsPage, SettingsScroll, useGoBack } from '#/ui/settingsKit/pages';
 import { Devices } from './Devices';
+import { masquerEmail } from './masquerEmail';
 
 const TWO_FACTOR_STATES = {
   active: 'settings.securityScreen.twoFactorOn',
@@ -72,9 +72,7 @@ export function SecuriteScreen() {
         <TitreGroupeV2 haut={ESPACES_V2.ml} titre={t('settings.securityScreen.signIn')} />
         <SignInProofs hasPassword={user.hasPassword} />
         {user.email ? (
-          <NoteV2>
-            {t('settings.securityScreen.signInNote', { email: masquerAdresse(user.email) ?? user.email })}
-          </NoteV2>
+          <NoteV2>{t('settings.securityScreen.signInNote', { email: masquerEmail(user.email) })}</NoteV2>
         ) : null}
         <TitreGroupeV2 haut={gap} titre={t('settings.securityScreen.onThisPhone')} />
         <LockSetting key={user.id} userId={user.id} />

@@ -86,7 +86,8 @@ const Label = ({ children }: { children: string }) => (
 function Stake({ data }: { data: BetCardData }) {
   const { t } = useTranslation();
   const gain = netGainOf(data);
-  const stake = formatAmountCentimes(data.amount);
+  // A status may tell of a bet without its stake.
+  const stake = Number.isFinite(data.amount) ? formatAmountCentimes(data.amount) : '—';
   return (
     <View style={styles.block}>
       <Label>{t(gain ? 'share.card.netGain' : 'share.card.stake')}</Label>

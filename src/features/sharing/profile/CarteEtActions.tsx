@@ -10,6 +10,7 @@ import { CodeEnGrand } from '#/features/sharing/playerCard/CodeEnGrand';
 import { CARTE_JOUEUR_V2, echelleDeCarte } from '#/features/sharing/playerCard/cardGeometry';
 import { captureViewAsImage } from '#/features/sharing/shareImage';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
+import { useWish } from '#/ui/navigation/useWish';
 import { sansMotSeul } from '#/ui/text/sansMotSeul';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { useTexteTresGrand } from '#/ui/text/textScale';
@@ -35,7 +36,13 @@ export function CarteEtActions({ carte, lien }: CarteEtActionsProps) {
   const { running, run } = useSingleFlight<'partage' | 'enregistrement'>();
 
   const capturer = () => images.attendre().then(() => captureViewAsImage(vue));
-  const partager = () => run(async () => partagerCarte(await capturer(), lien), 'partage');
+  const souhaiter = useWish();
+  const partager = () =>
+    run(async () => {
+      const souhait = souhaiter();
+      const image = await capturer();
+      if (!souhait.aborted) await partagerCarte(image, lien);
+    }, 'partage');
   const enregistrer = () => run(async () => enregistrerCarte(await capturer(), carte.pseudo), 'enregistrement');
   const agrandir = () => setAgrandi(true);
   const width = CARTE_JOUEUR_V2.largeur * echelle;

@@ -16,7 +16,8 @@ test.each<[string, GivenAnswer, number, RegExp, boolean]>([
   ['refused', { status: 400 }, 500, /Rien n'a été prélevé/, false],
   ['owned', { status: 400, body: { message: 'Vous possédez déjà cet objet' } }, 500, /déjà dans ta collection/, false],
   ['ours', { status: 400, body: { code: 'already_owned' } }, 500, /déjà dans ta collection/, false],
-  ['garbled', { body: {} }, 500, /non confirmé/, true],
+  ['done without a word on the balance', { body: {} }, 500, /dans ta collection/, false],
+  ['garbled', { body: '<html>' }, 500, /non confirmé/, true],
 ])('a purchase that is %s', async (id, answer, balance, said, keepsItsKey) => {
   const client = new QueryClient({ defaultOptions: { queries: { gcTime: Number.POSITIVE_INFINITY } } });
   const quote = queryKeys.shop.devis(id);

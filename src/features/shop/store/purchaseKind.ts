@@ -1,4 +1,4 @@
-import { fieldsOf } from '#/core/api/servedRows';
+import { fieldsOf, isRow, numberOf } from '#/core/api/servedRows';
 import { estJoignable } from '#/core/money/estJoignable';
 import { keyPerTarget } from '#/core/money/keyPolicies';
 import type { MoneyKind } from '#/core/money/moneyIntention';
@@ -30,8 +30,11 @@ const isMine = async ({ genre, id }: Purchase) =>
 /** When no answer comes at all, the member's collection may still say that it is theirs. */
 async function lireAchat(achat: Purchase, failure: unknown): Promise<ShopPurchaseResult> {
   if (!(await isMine(achat).catch(() => false))) throw failure;
-  return { newBalance: Number.NaN };
+  return {};
 }
+
+/** Not every answer tells it. */
+const newBalanceOf = (answer: ShopPurchaseResult) => numberOf(fieldsOf(answer).newBalance) ?? Number.NaN;
 
 /** Also when the server says that it was theirs already. */
 export const isOwnedAfter = (outcome: MoneyOutcome<unknown>) =>
@@ -57,12 +60,12 @@ export const purchaseKind: MoneyKind<Purchase, ShopPurchaseResult> = {
   canLeave: estJoignable,
   send,
   sendAgain: (achat, cle) => send(achat, cle).catch((failure) => lireAchat(achat, failure)),
-  isAnswer: (body) => typeof fieldsOf(body).newBalance === 'number',
-  balanceOf: ({ newBalance }) => newBalance,
+  isAnswer: (body) => !body || isRow(body),
+  balanceOf: newBalanceOf,
   apply: (outcome, _asked, client, isRepeat) => {
     if (outcome.type === 'offline') return;
     // A repeat is answered with the balance of the first time, which may be old by now.
-    applyPurchase(client, outcome.type === 'done' && !isRepeat);
+    applyPurchase(client, outcome.type === 'done' && !isRepeat && Number.isFinite(newBalanceOf(outcome.answer)));
     if (outcome.type !== 'done' || isRepeat) synchronise(client).catch(() => {});
   },
   lateToast: purchaseToast,

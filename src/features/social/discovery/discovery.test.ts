@@ -25,11 +25,12 @@ test.each<[DiscoverContext, string | undefined, RegExp]>([
 test.each([
   [['abc'], '', 3],
   [['abc'], 'bz', 2],
+  [['a-c'], '', 3],
   [['abc', 'cde'], 'a', 4],
   [['abc', 'cab'], '', undefined],
   [['abc', 'de'], '', undefined],
   [[], '', undefined],
 ])('after the pages %j, with %j followed, the offset is %s', (pages, followed, offset) => {
-  const profiles = pages.map((page) => [...page].map((id) => ({ id })));
+  const profiles = pages.map((page) => [...page].map((id) => (id === '-' ? null : { id })));
   expect(prochainOffset(profiles, 3, new Set(followed))).toBe(offset);
 });

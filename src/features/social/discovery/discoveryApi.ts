@@ -6,11 +6,10 @@ import { type DiscoverProfile, readDiscoverProfile } from './discoverProfile';
 
 const PAGE = 10;
 
-async function getProfiles(list: string, params: Record<string, string | number>): Promise<DiscoverProfile[]> {
+/** Null holds the place of a row that can't be read: pages are counted as they were served. */
+async function getProfiles(list: string, params: Record<string, string | number>): Promise<(DiscoverProfile | null)[]> {
   const { data } = await apiClient.get(`/social/discover/${list}`, { params });
-  return listOf(data)
-    .filter(isRow)
-    .flatMap((row) => readDiscoverProfile(row) ?? []);
+  return listOf(data).map((row) => (isRow(row) && readDiscoverProfile(row)) || null);
 }
 
 const pagesOf =

@@ -19,7 +19,7 @@ const FIRST = 10;
 
 interface Rail {
   key: QueryKey;
-  fetch: () => Promise<DiscoverProfile[]>;
+  fetch: () => Promise<(DiscoverProfile | null)[]>;
   enabled?: boolean;
   staleTime?: number;
 }
@@ -27,7 +27,7 @@ interface Rail {
 const useRail = ({ key, fetch, enabled = true, staleTime = FIVE_MINUTES }: Rail) =>
   useQuery({
     queryKey: key,
-    queryFn: fetch,
+    queryFn: async () => (await fetch()).flatMap((one) => one ?? []),
     staleTime,
     gcTime: QUERY_GC_TIMES.standard,
     retry: 1,

@@ -48,7 +48,8 @@ export function noteRelation(
   if (friendshipStatus !== 'PENDING_RECEIVED') {
     patchQuery<FriendRequest[]>(client, social.friendRequests, (all) => all.filter(({ from }) => from.id !== id));
   }
-  if (friendshipStatus !== 'FRIENDS') {
+  // A request may have been accepted before its own answer came.
+  if (friendshipStatus !== 'FRIENDS' && friendshipStatus !== 'PENDING_SENT') {
     patchQuery<Friend[]>(client, social.friends, (all) => all.filter((friend) => friend.id !== id));
   }
   void client.invalidateQueries({ queryKey: discover.all, refetchType: 'none' });

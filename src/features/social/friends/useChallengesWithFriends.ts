@@ -1,19 +1,17 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
-import { serverNow } from '#/core/serverClock';
 import { useSession } from '#/core/session/SessionContext';
+import { useMaintenantMinute } from '#/core/useMaintenantMinute';
+import { useAuPremierPlan } from '#/design/motion/useAuPremierPlan';
 import { useActiveChallenges } from '#/features/social/challenges/challengeQueries';
 import { desaccords } from './disagreements/desaccords';
 import { bilansParAmi } from './friendBalance';
 
 const DISAGREEMENTS_SHOWN = 10;
 
-/** Records and disagreements, as they stood when the screen last came to the front. */
+/** Records and disagreements, as they stand while the screen is in front. */
 export function useChallengesWithFriends() {
   const myId = useSession().user?.id ?? '';
   const { data, refetch } = useActiveChallenges();
-  const [maintenant, setMaintenant] = useState(serverNow);
-  useFocusEffect(useCallback(() => setMaintenant(serverNow()), []));
+  const maintenant = useMaintenantMinute(useAuPremierPlan());
   return {
     maintenant,
     bilanConnu: data !== undefined,

@@ -15,10 +15,13 @@ export interface UserSearchResult extends MemberCard {
   lastSeen?: string;
 }
 
+/** Some members have figures for an id or a name. */
+const inText = (served: unknown) => (['string', 'number'].includes(typeof served) ? String(served) : '');
+
 /** Without an id where there is no name to show: such a row is left out. */
 function cardOf(row: Row): MemberCard {
-  const username = textOf(row.username) ?? '';
-  return { id: (username && textOf(row.id)) || '', username, ...picturesOf(row) };
+  const username = inText(row.username);
+  return { id: username && inText(row.id), username, ...picturesOf(row) };
 }
 
 export const normalizeUserSearchResult = (row: Row): UserSearchResult => ({

@@ -26,6 +26,7 @@ export function useSceneCounts() {
   const { data: received = NONE } = useActiveChallenges({ select: (all) => all.filter(isReceived) });
   const now = useExpiryClock(received, useSomebodyLooks());
   return {
+    direct,
     discussions: direct + buildDiscussionList([], leagues, me ?? '').unreadTotal,
     challenges: received.filter((one) => !declined.has(one.id) && !estEchu(one, now)).length,
   };

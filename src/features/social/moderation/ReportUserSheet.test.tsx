@@ -50,7 +50,7 @@ test('a report stands when the block after it fails, and the member hears of bot
     '/reports',
     { targetType: 'FEED_POST', targetId: 'p1', reason: 'SPAM', details: 'Partout' },
   ]);
-  expect(told).toEqual([i18n.t('social.reportSentWithoutBlock')]);
+  expect(told).toEqual([i18n.t('social.blockError'), i18n.t('social.reportSent')]);
   expect(onReported).toHaveBeenCalledWith(false);
 });
 

@@ -1,6 +1,6 @@
 import { apiClient } from '#/core/api/apiClient';
 import { path } from '#/core/api/path';
-import { fieldsOf } from '#/core/api/servedRows';
+import { fieldsOf, listOf } from '#/core/api/servedRows';
 import { SILENTLY } from '#/core/api/silently';
 
 /** How long the words that go with a report may be. */
@@ -45,9 +45,7 @@ function namesAMember(entry: unknown): entry is BlockedUser {
 
 export async function getBlockedUsers(): Promise<BlockedUser[]> {
   const { data } = await apiClient.get('/social/users/blocked');
-  // A broken answer must never read as "nobody is blocked".
-  if (!Array.isArray(data)) throw new Error('The answer holds no blocked members.');
-  return data.filter(namesAMember);
+  return listOf(data).filter(namesAMember);
 }
 
 export async function reportUser(userId: string, report: UserReport): Promise<{ alsoBlocked?: boolean }> {

@@ -38,8 +38,8 @@ export function useSendReport() {
     canRepeat: true,
     onSuccess: (blocked, { userId, alsoBlock }, _undo, { client }) => {
       if (blocked && userId) invalidate(client, ...shownOf(userId));
-      if (alsoBlock && userId && !blocked) toast.warning(t('social.reportSentWithoutBlock'));
-      else toast.success(t(blocked ? 'social.reportSentWithBlock' : 'social.reportSent'));
+      if (alsoBlock && userId && !blocked) toast.error(t('social.blockError'));
+      toast.success(t(blocked ? 'social.reportSentWithBlock' : 'social.reportSent'));
     },
     refusal: (failure, { contenu }) => t(contenu?.cible ? cleEchecSignalement(failure) : 'social.reportError'),
   });

@@ -69,14 +69,12 @@ test('a text is sent once for each change, again after a failure, and an emptied
   const save = createTextSaver();
   const send = jest.fn().mockResolvedValueOnce(false).mockResolvedValue(true);
   const typed = ['  ', ' Old ', 'New', 'New', 'New ', 'Old'];
-  expect(await Promise.all(typed.map((text) => save('name', text, 'Old', send)))).toEqual([
-    true,
-    true,
-    false,
-    true,
-    true,
-    true,
-  ]);
+  const taken: boolean[] = [];
+  for (const text of typed) taken.push(await save('name', text, 'Old', send));
+  expect(taken).toEqual([true, true, false, true, true, true]);
+  // The second is on its way already, and the third takes it back.
+  await Promise.all(['New', 'New ', 'Old'].map((text) => save('name', text, 'Old', send)));
   await save('description', ' ', 'Something', send);
-  expect(send.mock.calls.flat()).toEqual([{ name: 'New' }, { name: 'New' }, { name: 'Old' }, { description: '' }]);
+  const names = ['New', 'New', 'Old', 'New', 'Old'].map((name) => ({ name }));
+  expect(send.mock.calls.flat()).toEqual([...names, { description: '' }]);
 });

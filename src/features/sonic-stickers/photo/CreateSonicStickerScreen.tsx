@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, Keyboard, StyleSheet, View } from 'react-native';
 import { toast } from '#/core/toast';
-import { failureText } from '#/core/write/failures';
+import { retryText } from '#/core/write/failures';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { cleDuManque, normaliserTags, raisonDuRefus } from '#/features/sonic-stickers/creation/creationRules';
@@ -77,7 +77,7 @@ export function CreateSonicStickerScreen() {
       toast.success(t('sonic.video.doneTitle'));
       exits.finish();
     };
-    const onError = (failure: Error) => setRefusal(failureText(failure, t(raisonDuRefus(failure))));
+    const onError = (failure: Error) => setRefusal(retryText(failure, t(raisonDuRefus(failure))));
     creation.mutate(
       {
         name: name.trim(),

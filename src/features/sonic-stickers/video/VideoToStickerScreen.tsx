@@ -1,7 +1,6 @@
 import type { TFunction } from 'i18next';
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
-import { secondes } from '#/core/format/amounts';
 import { poidsLisible } from '#/features/sonic-stickers/creation/creationRules';
 import { CreationPage } from '#/features/sonic-stickers/creation/kit/CreationPage';
 import { EnteteCreation } from '#/features/sonic-stickers/creation/kit/EnteteCreation';
@@ -12,7 +11,7 @@ import { heaviestVideo } from './chosenVideo';
 import type { ConversionState } from './conversion/createConversion';
 import { CONVERSION_SUR_TELEPHONE } from './conversion/useVideoToSticker';
 import { etatDeLExtrait } from './extrait';
-import { MAX_VIDEO_DURATION, STEP_KEYS, STEPS, type Step } from './limits';
+import { STEP_KEYS, STEPS, type Step } from './limits';
 import { Step1SelectVideo } from './steps/Step1SelectVideo';
 import { Step3Name } from './steps/Step3Name';
 import { Step4Conversion } from './steps/Step4Conversion';
@@ -49,7 +48,6 @@ function refusalText(refusal: NonNullable<VideoDraft['refusal']>, t: TFunction) 
   return {
     format: t('sonic.video.refusedFormat'),
     trop_lourde: t('sonic.video.refusedTooLarge', { max: heaviestText(t) }),
-    trop_longue: t('sonic.video.refusedTooLarge', { max: secondes(MAX_VIDEO_DURATION, 0) }),
     trop_courte: t('sonic.video.refusedTooShort'),
   }[refusal];
 }

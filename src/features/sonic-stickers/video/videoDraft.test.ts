@@ -4,8 +4,9 @@ import { draftOf, requestOf, withPlayerFacts } from './videoDraft';
 
 const lasting = (durationMs: number) => draftOf(chosenFrom({ ...A_VIDEO, durationMs }), false);
 
-test('a video longer than the picker was asked for is refused', () => {
-  expect([lasting(60_400).refusal, lasting(61_000).refusal]).toEqual([null, 'trop_longue']);
+// Android's picker and a browser's offer every video, whatever length they are asked for.
+test('a long video can be cut shorter', () => {
+  expect(lasting(600_000)).toMatchObject({ refusal: null, extrait: { debutMs: 0, finMs: 6000 } });
 });
 
 test.each([

@@ -3,7 +3,6 @@ import type { VideoConversionRequest } from '#/features/sonic-stickers/creationA
 import type { Cadre } from './cadre';
 import { refusDeLaVideo, type VideoChoisie } from './chosenVideo';
 import { type Extrait, extraitParDefaut, fonduBorne, parametresDEnvoi } from './extrait';
-import { MAX_VIDEO_DURATION } from './limits';
 import type { VideoFacts } from './player/LecteurVideo';
 import { FONDU_S, type ReglagesSonores, SOUND_AS_IT_IS } from './trim/soundSettings';
 
@@ -11,23 +10,19 @@ import { FONDU_S, type ReglagesSonores, SOUND_AS_IT_IS } from './trim/soundSetti
 export interface VideoDraft {
   video: VideoChoisie;
   /** Why the video can't be used, as far as the picker could tell. */
-  refusal: ReturnType<typeof refusDeLaVideo> | 'trop_longue';
+  refusal: ReturnType<typeof refusDeLaVideo>;
   extrait: Extrait;
   cadre: Cadre | null;
   son: ReglagesSonores;
 }
 
-export function draftOf(video: VideoChoisie, surTelephone: boolean): VideoDraft {
-  // Android's picker and a browser's offer every video, whatever length they are asked for.
-  const tooLong = Math.floor(video.dureeMs / 1000) > MAX_VIDEO_DURATION;
-  return {
-    video,
-    refusal: refusDeLaVideo(video, surTelephone) ?? (tooLong ? 'trop_longue' : null),
-    extrait: extraitParDefaut(video.dureeMs),
-    cadre: null,
-    son: SOUND_AS_IT_IS,
-  };
-}
+export const draftOf = (video: VideoChoisie, surTelephone: boolean): VideoDraft => ({
+  video,
+  refusal: refusDeLaVideo(video, surTelephone),
+  extrait: extraitParDefaut(video.dureeMs),
+  cadre: null,
+  son: SOUND_AS_IT_IS,
+});
 
 /** The player knows the picture's size better than the picker; its length counts only where the picker gave none. */
 export function withPlayerFacts(draft: VideoDraft, facts: VideoFacts): VideoDraft {

@@ -5,6 +5,7 @@ import { LECTEUR_V2 } from '#/design/tokens/surfaceColors';
 import { LecteurAudio } from '#/features/feed/publish/voice/LecteurAudio';
 import { GEOMETRIE_STATUT } from '#/features/status/kit/geometry';
 import { TexteDeStatut } from '#/features/status/kit/TexteDeStatut';
+import type { PlaybackPhase } from '#/platform/player';
 import { Icon } from '#/ui/icon/Icon';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { BOITE_LEGENDE_MEDIA, ColonneDeMedia, type ToileProps } from './canvas';
@@ -17,6 +18,7 @@ interface ToileAudioProps extends ToileProps {
     waveform: readonly number[];
     enPause?: boolean;
     transcription?: string | null;
+    onPhase?: ((phase: PlaybackPhase) => void) | undefined;
   };
   ecriture?: EnregistreurStatutProps;
 }
@@ -40,6 +42,7 @@ export function ToileAudio({ mode, legende, champ, compteur, lecture, ecriture }
             autoLecture
             duree={son.duree}
             enPause={son.enPause}
+            onPhase={son.onPhase}
             testID="statut-audio-lecteur"
             uri={son.uri}
             variante="photo"
@@ -50,7 +53,7 @@ export function ToileAudio({ mode, legende, champ, compteur, lecture, ecriture }
       <TexteDeStatut boite={BOITE_LEGENDE_MEDIA} champ={champ} mode={mode} texte={legende} typo="legendeStatutForte" />
       {compteur}
       {son?.transcription ? (
-        <TexteV2 couleur={p.texteSecondaire} numberOfLines={8} style={BOITE_LEGENDE_MEDIA} typo="meta">
+        <TexteV2 couleur={p.texteSecondaire} style={BOITE_LEGENDE_MEDIA} typo="meta">
           {son.transcription}
         </TexteV2>
       ) : null}

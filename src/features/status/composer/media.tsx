@@ -15,9 +15,9 @@ import { eventQuery } from '#/features/events/queries/useEvent';
 import type { SonicSticker } from '#/features/sonic-stickers/sonicSticker';
 import { useStickerCreation } from '#/features/sonic-stickers/useStickerCreation';
 import type { Composition, FormeStatut } from '#/features/status/draft/draftRecord';
-import { useUneAction } from '#/features/wall/parts/useUneAction';
 import { imagePicker } from '#/platform/imagePicker';
 import { FeuilleV2 } from '#/ui/sheets/FeuilleV2';
+import { useUneAction } from '#/ui/sheets/useUneAction';
 import { sonDe } from './composition';
 
 /** The forms whose medium is chosen, not made. */

@@ -5,11 +5,11 @@ import { ESPACES_V2 } from '#/design/tokens/layout';
 import { definirAudienceStatut, useAudienceStatut } from '#/features/status/audience';
 import { Coche } from '#/features/status/kit/Coche';
 import { STATUS_PRIVACIES } from '#/features/status/status';
-import { useUneAction } from '#/features/wall/parts/useUneAction';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { GroupeRangees } from '#/ui/controls/GroupeRangees';
 import { Rangee } from '#/ui/controls/Rangee';
 import { FeuilleV2 } from '#/ui/sheets/FeuilleV2';
+import { useUneAction } from '#/ui/sheets/useUneAction';
 import { TexteV2 } from '#/ui/text/TexteV2';
 
 interface FeuilleSortieProps {

@@ -2,6 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { memberOf, newClient } from '#/core/session/testMember';
 import { answers } from '#/features/events/testServer';
 import { garderBrouillonStatut, useBrouillonStatut } from '#/features/status/draft/statusDraft';
+import { keyValue } from '#/platform/keyValue';
 import { COMPOSITION_VIDE } from './composition';
 import { usePublication } from './usePublication';
 
@@ -24,6 +25,21 @@ test.each([
 
   await waitFor(() => expect(result.current.enCours).toBe(false));
   expect(result.current.brouillon?.texte).toBe('Second');
+});
+
+test('a status on its way is offered after a restart alone, and only until it is published', async () => {
+  const late = Promise.withResolvers<unknown>();
+  answers.set('/status', () => late.promise);
+  const { result } = await renderHook(() => ({ ...usePublication(() => {}), ...useBrouillonStatut() }), {
+    wrapper: memberOf(newClient()),
+  });
+  const json = { type: 'TEXT', content: 'Premier', backgroundPreset: 0, fontPreset: 0 } as const;
+  const stored = () => keyValue.getItem('@zuv/statut/brouillon');
+  await act(() => result.current.publier({ json }, draft('Premier')));
+  await waitFor(async () => expect(await stored()).toContain('Premier'));
+  expect(result.current.brouillon).toBeNull();
+  await act(() => late.resolve({ id: 's' }));
+  await waitFor(async () => expect(await stored()).toBeNull());
 });
 
 test('a status that fails is not taken for the one before, which looks just like it', async () => {

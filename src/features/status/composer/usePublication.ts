@@ -33,6 +33,7 @@ export function usePublication(onPublie: () => void) {
    */
   function publier(publication: Publication, brouillon: Composition | null) {
     const session = generationDeSession();
+    if (brouillon) void garderBrouillonStatut(brouillon, Date.now(), false);
     // The member may leave, write another status and keep it before this one is answered.
     const estInchange = suivreBrouillonStatut();
     const reussir = () => {

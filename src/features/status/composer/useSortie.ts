@@ -2,7 +2,7 @@ import { type NavigationAction, useIsFocused, usePreventRemove } from '@react-na
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAppNavigation } from '#/core/navigation/navigationRef';
 import { aDuContenu, type Composition } from '#/features/status/draft/draftRecord';
-import { garderBrouillonStatut } from '#/features/status/draft/statusDraft';
+import { garderBrouillonStatut, useBrouillonStatut } from '#/features/status/draft/statusDraft';
 import { appState } from '#/platform/appState';
 
 interface Sortie {
@@ -32,8 +32,10 @@ export function useSortie({ composition, avecBrouillon, onAbandonner, terminer, 
     if (publie && auPremierPlan && navigation.isFocused()) navigation.goBack();
   }, [publie, auPremierPlan, navigation]);
 
+  const { brouillon } = useBrouillonStatut();
   const garder = () => {
-    if (avecBrouillon && !publie) void garderBrouillonStatut(composition);
+    // With nothing to keep or to clear, it leaves alone what is still being published.
+    if (avecBrouillon && !publie && (aPerdre || brouillon)) void garderBrouillonStatut(composition);
   };
   // The system may end an app in the background without a word.
   const surPhase = useEffectEvent((phase: string) => phase === 'background' && !enCours && garder());

@@ -14,6 +14,7 @@ import { ToileSonic } from '#/features/status/canvases/ToileSonic';
 import { useHauteurCarte } from '#/features/status/kit/CarteStatut';
 import type { Status } from '#/features/status/status';
 import { ToilePique } from '#/features/status/text/ToilePique';
+import type { PlaybackPhase } from '#/platform/player';
 import { EmbedStatus } from './EmbedStatus';
 import { lireSondage, useEnteteDeSondage } from './poll';
 import { issueMisee } from './stakes';
@@ -22,6 +23,8 @@ interface StatusContentProps {
   status: Status;
   /** Holds its sound. */
   paused?: boolean;
+  /** Of a recording: whether it loads, sounds or is over. */
+  onPhase?: (phase: PlaybackPhase) => void;
   onVote?: (code: string) => void;
   pollPending?: boolean;
   onOpenKlash?: (klashId: string) => void;
@@ -83,7 +86,7 @@ function BetShareStatus({ status, bet, estMien = false }: StatusContentProps & {
 
 /** The body of a status, inside its card. */
 export const StatusContent = memo(function StatusContent(props: StatusContentProps) {
-  const { status, paused, onOpenKlash } = props;
+  const { status, paused, onPhase, onOpenKlash } = props;
   const { id, content, sonicSticker, bet } = status;
   const lecture = { mode: 'lecture', legende: content } as const;
   switch (status.type) {
@@ -93,7 +96,7 @@ export const StatusContent = memo(function StatusContent(props: StatusContentPro
       return <ToilePhoto {...lecture} blurhash={status.imageBlurhash} uri={status.imageUrl} />;
     case 'AUDIO': {
       const { audioUrl: uri, audioDuration, waveform, transcription } = status;
-      const son = { uri, duree: audioDuration ?? 0, waveform: waveform ?? [], enPause: paused, transcription };
+      const son = { uri, duree: audioDuration ?? 0, waveform: waveform ?? [], enPause: paused, transcription, onPhase };
       return <ToileAudio {...lecture} lecture={son} />;
     }
     case 'SONIC_STICKER':

@@ -80,11 +80,13 @@ export function effacerBrouillonStatut() {
   return aSonTour(vider);
 }
 
-export function garderBrouillonStatut(composition: Composition, enregistreLe = Date.now()) {
+/** One that is being published isn't `offert`: it is there after a restart alone, should the app end meanwhile. */
+export function garderBrouillonStatut(composition: Composition, enregistreLe = Date.now(), offert = true) {
   if (!aDuContenu(composition)) return effacerBrouillonStatut();
+  if (!offert) etat.set({ lu: true, brouillon: null });
   return aSonTour(async (publier) => {
     const garde = await avecFichiers({ ...composition, enregistreLe }, copier);
-    publier(await avecFichiers(garde, async (uri) => (await ouvrir(uri)) ?? uri));
+    publier(offert ? await avecFichiers(garde, async (uri) => (await ouvrir(uri)) ?? uri) : null);
     await keyValue.setItem(CLE, JSON.stringify(garde));
   });
 }

@@ -31,9 +31,10 @@ export const RangeeStatut = memo(function RangeeStatut(props: RangeeStatutProps)
   const { t, i18n } = useTranslation();
   const p = useRefonteV2();
   const nouveaux = unseenCount > 0 && t('status.newCount', { count: unseenCount }).replace(' ', '\u00A0');
-  const meta = [traduireAnciennete(entry.latestAt, t, i18n.language), muted ? t('status.enSourdine') : nouveaux].filter(
-    Boolean,
-  );
+  const meta = [
+    traduireAnciennete(entry.latestAt, t, i18n.language, maintenant),
+    muted ? t('status.enSourdine') : nouveaux,
+  ].filter(Boolean);
   return (
     <View style={rowLayout.row} testID={`statut-auteur-${author.id}`}>
       <Touchable

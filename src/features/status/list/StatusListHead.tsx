@@ -17,6 +17,7 @@ import { toutEstVu } from './statusSections';
 
 interface StatusListHeadProps {
   tray: StatusTrayAnswer;
+  maintenant: number;
   nonVusSeulement: boolean;
   onFiltrer: (nonVusSeulement: boolean) => void;
   onOuvrir: (authorId: string) => void;
@@ -24,13 +25,16 @@ interface StatusListHeadProps {
 }
 
 /** The member's own status, then the filter of the others'. */
-export function StatusListHead({ tray, nonVusSeulement, onFiltrer, onOuvrir, onCreer }: StatusListHeadProps) {
+export function StatusListHead(props: StatusListHeadProps) {
+  const { tray, maintenant, nonVusSeulement, onFiltrer, onOuvrir, onCreer } = props;
   const { t, i18n } = useTranslation();
   const p = useRefonteV2();
   const { myStatus, entries } = tray;
   const moi = useOwnAuthor(myStatus);
   const apercu = useApercuDuDernierStatut(myStatus);
-  const meta = myStatus ? traduireAnciennete(myStatus.latestAt, t, i18n.language) : t('status.list.noneOfMine');
+  const meta = myStatus
+    ? traduireAnciennete(myStatus.latestAt, t, i18n.language, maintenant)
+    : t('status.list.noneOfMine');
   return (
     <View>
       <View style={rowLayout.row}>

@@ -91,6 +91,7 @@ function Authors({ tray, refetch }: { tray: StatusTrayAnswer; refetch: () => Pro
       }
       ListHeaderComponent={
         <StatusListHead
+          maintenant={shared.maintenant}
           nonVusSeulement={nonVusSeulement}
           onCreer={onCreate}
           onFiltrer={filtrer}

@@ -1,5 +1,5 @@
 import { elastique, projeterElan } from '#/ui/sheets/elan';
-import { penteElastique } from '#/ui/sheets/lacher';
+import { inverserElastique, penteElastique } from '#/ui/sheets/lacher';
 import { SEUIL_K } from './tiroirGeometrie';
 
 /** Points of drawer for one point of finger, while it opens. It closes one for one. */
@@ -32,8 +32,7 @@ function amortir(doigt: number) {
 
 function inverseAmortir(depasse: number) {
   'worklet';
-  const montre = Math.min(Math.max(0, depasse), DEPASSEMENT_MAX - 0.001);
-  return (DEPASSEMENT_MAX * montre) / (RESISTANCE_TRACTION * (DEPASSEMENT_MAX - montre));
+  return inverserElastique(Math.max(0, depasse), DEPASSEMENT_MAX, RESISTANCE_TRACTION);
 }
 
 /** A drawer caught while it springs back from a stretch goes on from there. */

@@ -32,7 +32,7 @@ import { Reponse } from './Reponse';
 import { Spectateurs } from './Spectateurs';
 import { Minuterie } from './StatusProgressBars';
 import { useReactions } from './useReactions';
-import { type Statuses, useMarkViewed, usePhotoAwaited, useSlideshow } from './useSlideshow';
+import { type Statuses, useMarkViewed, usePhotoAwaited, useSlideshow, useVoice } from './useSlideshow';
 import { useViewerDrag } from './useViewerDrag';
 import { dureeDAffichage } from './viewerRules';
 import { ZonesDAppui } from './ZonesDAppui';
@@ -63,6 +63,7 @@ export function Diaporama({ statuses, auteur, premier, onQuitter }: DiaporamaPro
   const { status, index, tour, previous, next } = useSlideshow(statuses, premier, onQuitter);
   const { id: statusId } = status;
   const photoAttendue = usePhotoAwaited(status);
+  const voix = useVoice(`${statusId} ${tour}`, next);
   const [tenu, setTenu] = useState(false);
   const [tire, setTire] = useState(false);
   // Tied to its status: a reply or a deletion never passes to the one that takes its place.
@@ -92,7 +93,7 @@ export function Diaporama({ statuses, auteur, premier, onQuitter }: DiaporamaPro
 
   const enPause = tenu || tire || surcouche !== null || texte !== '' || !estVu;
   const heures = heuresRestantesDepuis(status.createdAt, maintenant);
-  const meta = traduireAnciennete(status.createdAt, t, i18n.language);
+  const meta = traduireAnciennete(status.createdAt, t, i18n.language, maintenant);
   const actions = { statusId, auteur, surcouche, onSurcouche, onQuitter };
 
   return (
@@ -107,10 +108,10 @@ export function Diaporama({ statuses, auteur, premier, onQuitter }: DiaporamaPro
               count={statuses.length}
               currentIndex={index}
               dureeMs={dureeDAffichage(status)}
-              enPause={enPause || voteEnCours || photoAttendue || estLu}
+              enPause={enPause || voteEnCours || photoAttendue || voix.isLoading || estLu}
               // A vote gives the whole time again, to read the results.
               key={`${statusId} ${tour} ${status.poll?.myVote}`}
-              onFin={next}
+              onFin={voix.timeIsUp}
             />
             <EnteteStatut
               auteur={{ id: auteur.id, pseudo: auteur.username, photoUrl: auteur.avatarUrl }}
@@ -147,6 +148,7 @@ export function Diaporama({ statuses, auteur, premier, onQuitter }: DiaporamaPro
             <SectionErrorBoundary key={`${statusId} ${tour}`}>
               <StatusContent
                 estMien={estMien}
+                onPhase={voix.onPhase}
                 onOpenKlash={(wallBetId) => ouvrirKlash({ wallBetId })}
                 onVote={(choice) => voter({ statusId, choice })}
                 paused={enPause}

@@ -12,11 +12,11 @@ import {
   useReportStatus,
   useUnmuteStatusAuthor,
 } from '#/features/status/statusMutations';
-import { useUneAction } from '#/features/wall/parts/useUneAction';
 import { GroupeRangees } from '#/ui/controls/GroupeRangees';
 import { Rangee } from '#/ui/controls/Rangee';
 import { ConfirmModal } from '#/ui/dialogs/ConfirmModal';
 import { FeuilleV2 } from '#/ui/sheets/FeuilleV2';
+import { useUneAction } from '#/ui/sheets/useUneAction';
 import { entreeDuPlateau } from './viewerRules';
 
 /** What lies over the status and holds it. `attente`: a sheet is on its way down, or a request on its way. */

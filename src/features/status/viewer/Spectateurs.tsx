@@ -1,9 +1,9 @@
 import { useTranslation } from 'react-i18next';
 import { useOuvrirProfil } from '#/core/navigation/useOuvrirProfil';
 import { useStatusViewers } from '#/features/status/statusQueries';
-import { useUneAction } from '#/features/wall/parts/useUneAction';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
 import { FeuilleV2 } from '#/ui/sheets/FeuilleV2';
+import { useUneAction } from '#/ui/sheets/useUneAction';
 import { FeuilleSpectateurs } from './FeuilleSpectateurs';
 
 /** The sheet of those who saw one of the member's own statuses. */

@@ -14,7 +14,7 @@ import type { StatusTrayAnswer } from '#/features/status/status';
 import { useStatusTray, useUserStatuses } from '#/features/status/statusQueries';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
 import { Diaporama } from './Diaporama';
-import { entreeDuPlateau, premierStatut } from './viewerRules';
+import { entreeDuPlateau, parDate, premierStatut } from './viewerRules';
 
 type Parametres = Routes['StatusViewer'];
 
@@ -57,7 +57,7 @@ function Lecteur({ userId, initialStatusId }: Parametres) {
   // Opened by a notification, it may be the first to need it: the menu offers what the tray says.
   useStatusTray(tray === undefined);
   const entree = entreeDuPlateau(tray, userId);
-  const statuses = query.data?.statuses ?? [];
+  const statuses = parDate(query.data?.statuses ?? []);
   const [first, ...others] = statuses;
 
   // A cached list may lack the very status that the member came for: its new answer is waited for, once.

@@ -6,6 +6,7 @@ import type { Status } from '#/features/status/status';
 import { useMarkStatusViewed } from '#/features/status/statusMutations';
 import { chargerPolice } from '#/features/status/text/statusFonts';
 import { metriquesPique } from '#/features/status/text/textStyles';
+import type { PlaybackPhase } from '#/platform/player';
 
 export type Statuses = readonly [Status, ...Status[]];
 
@@ -49,6 +50,25 @@ export function useSlideshow(statuses: Statuses, first: number, onEnd: () => voi
     tour: place.tour,
     previous: () => goTo(Math.max(0, index - 1)),
     next: () => (index + 1 < statuses.length ? goTo(index + 1) : onEnd()),
+  };
+}
+
+/**
+ * A recording is heard to its end: its time waits while it loads, and the length that the server tells is cut to whole
+ * seconds. `turn` names the status and the visit to it.
+ */
+export function useVoice(turn: string, next: () => void) {
+  const [phase, setPhase] = useState<PlaybackPhase>('idle');
+  const [lateTurn, setLateTurn] = useState('');
+  const isOver = lateTurn === turn && (phase === 'ended' || phase === 'failed' || phase === 'idle');
+  const goOn = useEffectEvent(next);
+  useEffect(() => {
+    if (isOver) goOn();
+  }, [isOver]);
+  return {
+    isLoading: phase === 'loading',
+    onPhase: setPhase,
+    timeIsUp: () => (phase === 'playing' ? setLateTurn(turn) : next()),
   };
 }
 

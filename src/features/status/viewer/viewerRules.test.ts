@@ -1,5 +1,5 @@
 import type { Status } from '#/features/status/status';
-import { dureeDAffichage, issueDuLacher, premierStatut } from './viewerRules';
+import { dureeDAffichage, issueDuLacher, parDate, premierStatut } from './viewerRules';
 
 const status = (id: string, fields = {}) => ({ id, type: 'TEXT', createdAt: '', ...fields }) as Status;
 
@@ -26,6 +26,11 @@ test.each([
       unseen,
     ),
   ).toBe(place);
+});
+
+test('a new status comes after the older ones, in whatever order they are served', () => {
+  const served = ['2026-01-02', '2026-01-03', '2026-01-01'].map((createdAt) => status(createdAt, { createdAt }));
+  expect(parDate(served).map(({ id }) => id)).toEqual(['2026-01-01', '2026-01-02', '2026-01-03']);
 });
 
 test('a long sound is heard to its end', () => {

@@ -12,6 +12,10 @@ export function dureeDAffichage({ audioDuration, sonicSticker }: Status) {
 export const entreeDuPlateau = (tray: StatusTrayAnswer | undefined, userId: string) =>
   [tray?.myStatus, ...(tray?.entries ?? []), ...(tray?.hidden ?? [])].find((entry) => entry?.author.id === userId);
 
+/** As they were published, whatever order they were served in. */
+export const parDate = (statuses: readonly Status[]) =>
+  [...statuses].sort((one, other) => Date.parse(one.createdAt) - Date.parse(other.createdAt) || 0);
+
 /** The one asked for, else the first that the member hasn't seen, else the first of all. */
 export function premierStatut(statuses: readonly Status[], demande: string | undefined, nonVus = 0) {
   const place = statuses.findIndex(({ id }) => id === demande);

@@ -1,8 +1,7 @@
 import { apiClient } from '#/core/api/apiClient';
 import { path } from '#/core/api/path';
-import { fieldsOf } from '#/core/api/servedRows';
 import type { Klash } from '#/features/wall/klash';
-import { lireDetail } from './wallAnswers';
+import { isKlash, lireDetail } from './wallAnswers';
 import { wallAnswer } from './wallApi';
 
 export const getWallComments = (id: string, params: { cursor?: string; limit?: number; sort?: string } = {}) =>
@@ -13,9 +12,10 @@ export const addWallComment = (id: string, comment: { content: string; parentId?
 
 /** The klash, where the server answers with it. */
 export const setWallCommentsEnabled = (id: string, enabled: boolean): Promise<Klash | null> =>
-  wallAnswer<unknown>(apiClient.patch(path`/wall/${id}/comments`, { enabled })).then((served) =>
-    fieldsOf(served).id ? lireDetail(served) : null,
-  );
+  wallAnswer<unknown>(apiClient.patch(path`/wall/${id}/comments`, { enabled })).then((served) => {
+    const klash = lireDetail(served);
+    return isKlash(klash) ? klash : null;
+  });
 
 export async function reactToWallComment(commentId: string, emoji: string) {
   await wallAnswer(apiClient.post(path`/wall/comments/${commentId}/react`, { emoji }));

@@ -1,6 +1,6 @@
 import type { CarteKlashV2Props } from '#/features/shop/art/CarteKlashV2';
 import type { Klash } from '#/features/wall/klash';
-import { estOuvert, estPrenable } from './cardModel';
+import { estOuvert } from './cardModel';
 
 export interface ActionsDeKlash {
   /** Translated once for a whole list. */
@@ -16,7 +16,7 @@ export function actionDuKlash(
   { libelles, onRelever, onPartager }: ActionsDeKlash,
 ): CarteKlashV2Props['action'] {
   const agir = klash.isOwn ? onPartager : onRelever;
-  if (!agir || !(klash.isOwn ? estOuvert : estPrenable)(klash)) return null;
+  if (!agir || !estOuvert(klash)) return null;
   return {
     libelle: klash.isOwn ? libelles.partager : libelles.relever,
     forte: !klash.isOwn,

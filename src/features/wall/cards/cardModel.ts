@@ -33,7 +33,7 @@ export interface WallCardOptions {
 function actionDe(klash: Klash, { canAccept, readOnly, relevable }: WallCardOptions) {
   if (klash.status !== 'OPEN') return 'none';
   if (klash.isOwn) return readOnly ? 'none' : 'cancel';
-  return canAccept && (!readOnly || relevable) && estPrenable(klash) ? 'accept' : 'none';
+  return canAccept && (!readOnly || relevable) ? 'accept' : 'none';
 }
 
 export const buildWallCardModel = (klash: Klash, options: WallCardOptions = {}): WallCardModel => ({
@@ -45,9 +45,6 @@ export const buildWallCardModel = (klash: Klash, options: WallCardOptions = {}):
 
 /** Something of it is still to be had. */
 export const estOuvert = ({ status, remaining }: Klash) => status === 'OPEN' && remaining > 0;
-
-/** Less than the smallest take is nobody's any more. */
-export const estPrenable = (klash: Klash) => estOuvert(klash) && !(klash.remaining < klash.minMatchAmount);
 
 /** Of two records of one klash, the later one: a klash only ever shrinks, and then closes. */
 export function plusAvance(klash: Klash, autre: Klash | undefined): Klash {

@@ -6,7 +6,7 @@ import { FournisseurConversationV2 } from '#/features/chat/bubbles/ConversationV
 import { BulleKlash } from '#/features/chat/cards/BulleKlash';
 import type { Klash } from '#/features/wall/klash';
 import { unKlash } from '#/features/wall/sampleKlash';
-import { showOnWall } from '#/features/wall/testWall';
+import { answers, showOnWall } from '#/features/wall/testWall';
 import { CarteKlashDuMur } from './CarteKlashDuMur';
 import { prechargerKlashs } from './prechargerKlashs';
 
@@ -27,13 +27,17 @@ test.each([
   expect(onLongPress).toHaveBeenCalledTimes(1);
 });
 
-test('a klash that came as a summary opens, and shows no stake that it was not told', async () => {
+test('a klash that came as a summary is read by its id, and shows no stake that it was not told', async () => {
   const onOpen = jest.fn();
   const wallBet = { id: 'k1', status: 'OPEN', remaining: 100_000, event: { title: 'La finale' } } as Klash;
   await showOnWall(<BulleKlash isOwn={false} message={{ wallBet }} onOpen={onOpen} />);
   expect(screen.queryByText(/ZUV/)).toBeNull();
   await fireEvent.press(screen.getByRole('link', { name: 'La finale' }));
   expect(onOpen.mock.calls).toEqual([['k1']]);
+
+  answers.set('GET /wall/k1', [{ body: unKlash() }]);
+  await showOnWall(<BulleKlash isOwn={false} message={{ wallBet }} onOpen={onOpen} />);
+  expect(screen.getByText('Valbrume gagne la finale ?')).toBeTruthy();
 });
 
 test.each([

@@ -8,7 +8,7 @@ import { saysGone } from '#/core/write/failures';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ThemeFondBlanc, ThemeStandard } from '#/design/theme/subThemes';
 import { useEvent } from '#/features/events/queries/useEvent';
-import { campPris, estPrenable } from '#/features/wall/cards/cardModel';
+import { campPris, estOuvert } from '#/features/wall/cards/cardModel';
 import { FilDuKlash } from '#/features/wall/comments/FilDuKlash';
 import type { Klash } from '#/features/wall/klash';
 import { useKlashsEnDirect } from '#/features/wall/queries/useKlashsEnDirect';
@@ -91,7 +91,7 @@ function PageKlash({ wallBetId }: { wallBetId: string }) {
         <Corps
           klash={klash}
           action={
-            canAccept && !klash.isOwn && estPrenable(klash) ? (
+            canAccept && !klash.isOwn && estOuvert(klash) ? (
               <BoutonRelever klash={klash} onPress={() => releve.current?.relever(klash)} />
             ) : null
           }

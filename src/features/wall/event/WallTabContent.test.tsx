@@ -16,6 +16,8 @@ const button = () => screen.queryByRole('button', { name: /Relever|Partager/ });
 
 test.each([
   { klash: {}, rights: {}, offers: 'Relever' },
+  // Too little for a take: the sheet says so.
+  { klash: { remaining: 50_000 }, rights: {}, offers: 'Relever' },
   { klash: { isOwn: true }, rights: {}, offers: 'Partager' },
   { klash: {}, rights: { wall_accept: false }, offers: null },
   { klash: {}, rights: { wall_accept: 'true' }, offers: null },

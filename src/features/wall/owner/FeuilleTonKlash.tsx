@@ -6,12 +6,12 @@ import { ESPACES_V2 } from '#/design/tokens/layout';
 import { numeroDuKlash } from '#/features/wall/cards/cardModel';
 import type { Klash } from '#/features/wall/klash';
 import { Remarque } from '#/features/wall/parts/Remarque';
-import { useUneAction } from '#/features/wall/parts/useUneAction';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { GroupeRangees } from '#/ui/controls/GroupeRangees';
 import { InterrupteurV2 } from '#/ui/controls/InterrupteurV2';
 import { Rangee } from '#/ui/controls/Rangee';
 import { FeuilleV2 } from '#/ui/sheets/FeuilleV2';
+import { useUneAction } from '#/ui/sheets/useUneAction';
 
 /** A row is left out together with its callback. All but the switch's are called once the sheet has gone. */
 interface FeuilleTonKlashProps {

@@ -69,7 +69,6 @@ export function ChoixDeLaMise({ formulaire: { miseZuv }, lecture, solde, soldeMo
           maxZuv={Math.floor(Math.min(MAX_BET_AMOUNT, solde ?? MAX_BET_AMOUNT) / 100)}
           minZuv={MISE_MIN_KLASH / 100}
           onChange={(zuv) => changer({ miseZuv: zuv })}
-          suitLaFrappe
           testID="wall-create-amount"
           valeurZuv={miseZuv}
         />

@@ -1,7 +1,7 @@
-import { isRow } from '#/core/api/servedRows';
+import { fieldsOf, isRow } from '#/core/api/servedRows';
 import { formatZuv } from '#/core/format/amounts';
 import { estJoignable } from '#/core/money/estJoignable';
-import { keyPerPayload, keyPerPress, keyPerTarget } from '#/core/money/keyPolicies';
+import { keyPerPayload, keyPerPress, keyPerTarget, mayComeOf, type OpenRequest } from '#/core/money/keyPolicies';
 import type { MoneyKind } from '#/core/money/moneyIntention';
 import { isRefusal, type MoneyOutcome } from '#/core/money/outcome';
 import { acceptKlash, cancelKlash, createKlash, getWallBet } from '#/features/wall/api/wallApi';
@@ -73,19 +73,59 @@ export const TEXTES_DE_REFUS = {
 const takeKeys = keyPerTarget<Take>({
   targetOf: ({ klash }) => klash.id,
   payloadOf: ({ amount }) => amount,
-  sameDone: async ({ klash, amount }) =>
-    ((await getWallBet(klash.id)).acceptances ?? [])
-      .filter((take) => take.betId && take.amount === amount)
-      .map(({ createdAt }) => createdAt),
+  // Of a klash that is over nothing more can be wanted: its key is sent again, and brings the answer that was lost.
+  sameDone: async ({ klash: { id }, amount }) => {
+    const { status, acceptances = [] } = await getWallBet(id);
+    if (status !== 'OPEN') return [];
+    return acceptances.filter((take) => take.betId && take.amount === amount).map(({ createdAt }) => createdAt);
+  },
 });
 
 /** The end of a session does this by itself. */
 export const oublierClesDeReleve = takeKeys.forget;
 
-export const takeKind: MoneyKind<Take, unknown> = {
+/** The member's takes of a klash of which the server has said neither yes nor no. */
+export const prisesSansReponse = takeKeys.openRequests;
+
+export interface PriseConfirmee {
+  amount: number;
+  /** As the server answers a take. */
+  reponse: unknown;
+}
+
+/** One of these takes, if the klash's record holds it. An older one of the member's isn't it. */
+export function priseRetrouvee(
+  { acceptances = [], remaining, status }: Klash,
+  attendues: readonly OpenRequest<Take>[],
+): PriseConfirmee | null {
+  const prise = acceptances.find(
+    ({ betId, amount, createdAt }) =>
+      betId && attendues.some((attendue) => attendue.asked.amount === amount && mayComeOf(attendue, createdAt)),
+  );
+  return prise ? { amount: prise.amount, reponse: { betId: prise.betId, remaining, status } } : null;
+}
+
+/** A klash that is over may be so by an earlier take of this member, whose answer was lost. */
+async function lireRefusDePrise(id: string, key: string, failure: unknown): Promise<PriseConfirmee> {
+  const attendues = prisesSansReponse(id).filter((prise) => prise.isInDoubt || prise.key !== key);
+  if (attendues.length === 0 || !causeRefusDefinitif(failure)) throw failure;
+  const klash = await getWallBet(id).catch(() => null);
+  // Not a refusal: that would say that nothing was taken.
+  if (!klash) throw new Error("The klash can't be read");
+  const prise = priseRetrouvee(klash, attendues);
+  if (!prise) throw failure;
+  return prise;
+}
+
+export const takeKind: MoneyKind<Take, PriseConfirmee> = {
   ...ON_THE_WALL,
   keys: takeKeys,
-  send: ({ klash, amount }, key) => acceptKlash(klash.id, amount, key),
+  send: ({ klash: { id }, amount }, key) =>
+    acceptKlash(id, amount, key).then(
+      (reponse) => ({ amount, reponse }),
+      (failure) => lireRefusDePrise(id, key, failure),
+    ),
+  isAnswer: (prise) => ON_THE_WALL.isAnswer(fieldsOf(prise).reponse),
   // Who is told "taken" or "closed" deals with that in place.
   apply: (outcome, _asked, client) => {
     if (!causeRefusDefinitif(failureOf(outcome))) invaliderApresMutation(client);

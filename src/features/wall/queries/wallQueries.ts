@@ -11,6 +11,7 @@ import { invalidate } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { useCachedQuery } from '#/core/cache/useCachedQuery';
 import { eachOnce } from '#/core/eachOnce';
+import { isRefusal } from '#/core/money/outcome';
 import { klashOf } from '#/features/wall/api/wallAnswers';
 import { getEventWall, getWall, getWallBet, getWallBetByCode } from '#/features/wall/api/wallApi';
 import { plusAvance } from '#/features/wall/cards/cardModel';
@@ -64,6 +65,13 @@ async function readKlash(client: QueryClient, id: string) {
 
 /** The server pushes nothing when somebody else takes a klash. */
 const FOLLOW_EVERY_MS = 8000;
+/** Each failure is told. */
+const AFTER_A_FAILURE_MS = 30_000;
+
+function followAgainIn({ data, error }: { data?: Klash | undefined; error: unknown }) {
+  if (data?.status !== 'OPEN' || isRefusal(error)) return false;
+  return error ? AFTER_A_FAILURE_MS : FOLLOW_EVERY_MS;
+}
 
 /** `follows`: somebody looks at it right now, so it is read afresh for as long as it is open. */
 export function useWallBet(id: string | null | undefined, { follows = false } = {}) {
@@ -73,7 +81,7 @@ export function useWallBet(id: string | null | undefined, { follows = false } = 
     queryFn: ({ client }) => readKlash(client, id ?? ''),
     enabled: canRead && Boolean(id),
     staleTime: follows ? 0 : staleTime,
-    refetchInterval: ({ state }) => follows && !state.error && state.data?.status === 'OPEN' && FOLLOW_EVERY_MS,
+    refetchInterval: ({ state }) => follows && followAgainIn(state),
     retry: 1,
   });
 }

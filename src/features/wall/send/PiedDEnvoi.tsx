@@ -29,7 +29,13 @@ export function PiedDEnvoi({ wallBetId, choisis, enCours, echecs, onEnvoyer }: P
   const { t } = useTranslation();
   const p = useRefonteV2();
   const enPile = useTexteTresGrand();
-  const [message, setMessage] = useState(() => takeWords(ligneDuKlash(wallBetId)));
+  const sujet = ligneDuKlash(wallBetId);
+  const [message, setMessage] = useState(() => takeWords(sujet));
+  const ecrire = (texte: string) => {
+    setMessage(texte);
+    // Refused, and then given up.
+    if (texte === '') takeWords(sujet);
+  };
   return (
     <ActionCollee enPile>
       {/* The toast may be held back by another failure's. */}
@@ -44,7 +50,7 @@ export function PiedDEnvoi({ wallBetId, choisis, enCours, echecs, onEnvoyer }: P
           accessibilityLabel={t('wall.shareMessage')}
           maxLength={MESSAGE_MAX}
           multiline
-          onChangeText={setMessage}
+          onChangeText={ecrire}
           placeholder={t('wall.shareMessage')}
           placeholderTextColor={p.texteTertiaire}
           style={[

@@ -1,9 +1,10 @@
-import { act } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { View } from 'react-native';
 import { queryKeys } from '#/core/cache/queryKeys';
-import { takeWords } from '#/core/write/unsentWords';
+import { keepWords, takeWords } from '#/core/write/unsentWords';
 import { answers, LOST, refusal, sent, settle, showOnWall, toasts } from '#/features/wall/testWall';
+import { PiedDEnvoi } from './PiedDEnvoi';
 import { ligneDuKlash, useEnvoiKlash } from './useEnvoiKlash';
 
 const onTermine = jest.fn();
@@ -46,6 +47,15 @@ test('a line that one chat has refused is kept for the next time, until it has l
   await choisir('a');
   await act(() => void envoi.envoyer('Qui ose ?'));
   await settle(3000);
+  expect(takeWords(ligneDuKlash('k1'))).toBe('');
+});
+
+test('a refused line that is then emptied in its field is gone for good', async () => {
+  await showOnWall(<PiedDEnvoi choisis={1} echecs={0} enCours={false} onEnvoyer={() => {}} wallBetId="k1" />);
+  const champ = screen.getByTestId('partager-klash-message');
+  await fireEvent.changeText(champ, 'Qui ose ?');
+  keepWords({ [ligneDuKlash('k1')]: 'Qui ose ?' });
+  await fireEvent.changeText(champ, '');
   expect(takeWords(ligneDuKlash('k1'))).toBe('');
 });
 

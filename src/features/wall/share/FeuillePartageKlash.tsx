@@ -7,12 +7,12 @@ import { toast } from '#/core/toast';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import type { Klash } from '#/features/wall/klash';
-import { useUneAction } from '#/features/wall/parts/useUneAction';
 import { clipboard } from '#/platform/clipboard';
 import { GroupeRangees } from '#/ui/controls/GroupeRangees';
 import { Rangee } from '#/ui/controls/Rangee';
 import { Icon } from '#/ui/icon/Icon';
 import { FeuilleV2 } from '#/ui/sheets/FeuilleV2';
+import { useUneAction } from '#/ui/sheets/useUneAction';
 import { TexteV2 } from '#/ui/text/TexteV2';
 
 interface FeuillePartageKlashProps {

@@ -8,6 +8,7 @@ import {
   answers,
   LOST,
   press,
+  raiseSheet,
   refusal,
   rest,
   sent,
@@ -22,12 +23,12 @@ import { AcceptKlashSheet } from './AcceptKlashSheet';
 
 const ACCEPT = 'POST /wall/k1/accept';
 const DONE = { body: { acceptorBetId: 'b1', remaining: 300_000, status: 'OPEN' } };
-const [onSuccess, onDefinitivelyTaken] = [jest.fn(), jest.fn()];
+const [onSuccess, onDefinitivelyTaken, onVoirMonPari] = [jest.fn(), jest.fn(), jest.fn()];
 beforeEach(() => jest.clearAllMocks());
 
 const sheet = (bet: Klash | null = unKlash(), balance: number | null = 1_000_000) => (
   <AcceptKlashSheet
-    {...{ bet, onSuccess, onDefinitivelyTaken }}
+    {...{ bet, onSuccess, onDefinitivelyTaken, onVoirMonPari }}
     balanceCentimes={balance}
     campAdverse="Non"
     onClose={() => {}}
@@ -133,6 +134,7 @@ test('a take whose answer was lost can be repeated, though it emptied the klash 
 test('a rest that shrinks is said, and the amount waits for the member', async () => {
   answers.set(ACCEPT, [DONE]);
   await showOnWall(sheet());
+  await raiseSheet();
   await typeAmount(4000);
   await becomes({ remaining: 250_000 });
   expect(screen.getByTestId('releve-obstacle')).toHaveTextContent(/plus que 2.500/);
@@ -152,6 +154,14 @@ test("the amount doesn't fall when somebody's first take lifts the range", async
   await showOnWall(sheet(unKlash({ rangeMin: 200_000, rangeMax: 300_000 })));
   await becomes({ remaining: 300_000 });
   expect(screen.getByTestId('releve-cta')).toHaveTextContent(/2.000/);
+});
+
+test('a klash is followed on once a server that was down is back', async () => {
+  await showOnWall(sheet());
+  answers.set('GET /wall/k1', [LOST, LOST, { body: unKlash({ status: 'CANCELLED' }) }]);
+  await settle(10_000);
+  await settle(31_000);
+  expect(screen.getByTestId('releve-refus')).toBeOnTheScreen();
 });
 
 test('a klash that is taken down under the sheet says so', async () => {
@@ -178,6 +188,39 @@ test.each([
   await press('releve-cta');
   expect(screen.getByTestId('releve-refus')).toHaveTextContent(i18n.t(text));
   expect(onDefinitivelyTaken).toHaveBeenCalledWith(unKlash(), cause);
+});
+
+test.each([
+  { next: 'another amount', taken: 'now', says: 'releve-recu' },
+  { next: 'a new opening', taken: 'now', says: 'releve-recu' },
+  { next: 'another amount', taken: 'an hour ago', says: 'releve-refus' },
+  { next: 'a new opening', taken: 'an hour ago', says: 'releve-refus' },
+])('taken whole without an answer, then $next: with an own take of $taken, $says', async ({ next, taken, says }) => {
+  answers.set(ACCEPT, [LOST, refusal('wall_bet_already_taken')]);
+  const { show } = await showOnWall(sheet());
+  await typeAmount(5000);
+  await press('releve-cta');
+  const createdAt = new Date(Date.now() - (taken === 'now' ? 0 : 3_600_000)).toISOString();
+  const over = unKlash({
+    remaining: 0,
+    status: 'COMPLETED',
+    acceptances: [{ amount: 500_000, createdAt, user: null, betId: 'b1' }],
+  });
+  answers.set('GET /wall/k1', [{ body: over }]);
+  if (next === 'another amount') {
+    await typeAmount(2000);
+    await press('releve-cta');
+  } else {
+    await show(sheet(null));
+    await show(sheet());
+    await settle(8000);
+  }
+  expect(screen.getByTestId(says)).toBeOnTheScreen();
+  if (says === 'releve-refus') return;
+  expect(screen.getByLabelText(/^Ta mise :/)).toHaveTextContent(/5.000/);
+  await press('releve-suite');
+  await show(sheet(null));
+  expect(onVoirMonPari).toHaveBeenCalledWith('b1');
 });
 
 test('an answer that comes after the member has left is a toast, and leaves the new opening alone', async () => {

@@ -73,7 +73,6 @@ export function SaisieDuReleve({ releve, camps, moi }: SaisieDuReleveProps) {
           maxZuv={regle.maxZuv}
           minZuv={regle.minZuv}
           onChange={releve.choisir}
-          suitLaFrappe
           testID="releve-reglette"
           valeurZuv={miseZuv}
         />

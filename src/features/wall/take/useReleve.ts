@@ -3,7 +3,15 @@ import { saysGone } from '#/core/write/failures';
 import { type CauseDeRefus, causeRefusDefinitif } from '#/features/wall/api/wallErrors';
 import { plusAvance } from '#/features/wall/cards/cardModel';
 import type { Klash } from '#/features/wall/klash';
-import { failureOf, failureText, isInDoubt } from '#/features/wall/queries/wallMoney';
+import {
+  failureOf,
+  failureText,
+  isInDoubt,
+  type PriseConfirmee,
+  priseRetrouvee,
+  prisesSansReponse,
+  type Take,
+} from '#/features/wall/queries/wallMoney';
 import { useAcceptKlash } from '#/features/wall/queries/wallMutations';
 import { useWallBet } from '#/features/wall/queries/wallQueries';
 import { type MomentDeVibration, vibrer } from '#/ui/touch/vibrer';
@@ -24,7 +32,14 @@ export interface PriseFaite {
   apres: Klash | null;
 }
 
-type Phase = { type: 'saisie' } | PriseFaite | { type: 'refus'; cause: CauseDeRefus };
+interface Refus {
+  type: 'refus';
+  cause: CauseDeRefus;
+  /** An earlier take that may have gone through, where the klash can't be asked any more. */
+  enDoute: Take | undefined;
+}
+
+type Phase = { type: 'saisie' } | PriseFaite | Refus;
 
 const bornesDe = (klash: Klash, soldeCentimes: number | null) =>
   bornesDeReleve({
@@ -34,7 +49,7 @@ const bornesDe = (klash: Klash, soldeCentimes: number | null) =>
     plage: plageDeReleve(klash),
   });
 
-function priseFaite(klash: Klash, montant: number, reponse: unknown): PriseFaite {
+function priseFaite(klash: Klash, { amount: montant, reponse }: PriseConfirmee): PriseFaite {
   const { betId, remaining, status } = lireReponseDeReleve(reponse);
   const apres = remaining === null ? null : { ...klash, remaining, status: status ?? klash.status };
   return { type: 'releve', montant, betId, apres };
@@ -79,9 +94,11 @@ export function useReleve(
 
   // `apres` is the outcome that the member has answered by moving the ruler.
   const [choix, setChoix] = useState({ sujet, zuv: bornes.minZuv, apres: outcome });
+  const [attendues, setAttendues] = useState(() => prisesSansReponse(donne.id));
   if (choix.sujet !== sujet) {
     const zuv = ouverte ? bornesDe(plusAvance(donne, lu), null).minZuv : choix.zuv;
     setChoix({ ...choix, sujet, zuv });
+    if (ouverte) setAttendues(prisesSansReponse(donne.id));
   }
 
   const miseZuv = bornes.blocage ? bornes.minZuv : choix.zuv;
@@ -89,9 +106,18 @@ export function useReleve(
   const { ok, motif } = validerAcceptation(klash, String(miseZuv), amount, solde);
   const envoyable = ok && !bornes.blocage;
 
-  const cause = causeRefusDefinitif(failureOf(outcome)) ?? (saysGone(error) ? 'closed' : causeDeFin(klash));
-  const enCours: Phase = cause ? { type: 'refus', cause } : { type: 'saisie' };
-  const phase = asked && outcome?.type === 'done' ? priseFaite(asked.klash, asked.amount, outcome.answer) : enCours;
+  const disparu = saysGone(error);
+  const cause = causeRefusDefinitif(failureOf(outcome)) ?? (disparu ? 'closed' : causeDeFin(klash));
+  const doute = isInDoubt(outcome) ? asked : null;
+
+  function phaseActuelle(): Phase {
+    if (outcome?.type === 'done') return priseFaite(klash, outcome.answer);
+    if (!cause) return { type: 'saisie' };
+    const prise = lu && priseRetrouvee(lu, attendues);
+    if (prise) return priseFaite(klash, prise);
+    const enDoute = doute ?? attendues.find(({ isInDoubt }) => isInDoubt)?.asked;
+    return { type: 'refus', cause, enDoute: disparu ? enDoute : undefined };
+  }
 
   return {
     klash,
@@ -102,14 +128,16 @@ export function useReleve(
     envoyable,
     /** Why the amount that was chosen no longer fits. It stays as it is until the member chooses again. */
     depassement: bornes.blocage ? null : motif,
-    phase,
+    phase: phaseActuelle(),
     enEnvoi: isSending,
     erreur: outcome && outcome.type !== 'done' && outcome !== choix.apres ? failureText(outcome) : null,
     /** The take that may have been done. Another amount would come on top of it. */
-    enDoute: isInDoubt(outcome) ? asked : null,
+    enDoute: doute,
     choisir: (zuv: number) => setChoix({ sujet, zuv, apres: outcome }),
     envoyer: () => {
-      if (envoyable) submit({ klash, amount, balance: solde });
+      if (!envoyable) return;
+      setAttendues(prisesSansReponse(klash.id));
+      submit({ klash, amount, balance: solde });
     },
   };
 }

@@ -26,7 +26,7 @@ function DepositForm() {
   const flow = useCashflow(DEPOSIT_METHODS);
   const [text, setText] = useState('');
 
-  const amount = Math.floor(typedAmount(text));
+  const amount = typedAmount(text);
   const written = `${formatWholeZuv(amount)} ZUV`;
   const error = errorAbove(MAX_DEPOT, amount, t);
   const isValid = amount >= MIN_DEPOT_ACHAT && error === null;

@@ -36,7 +36,7 @@ function WithdrawForm() {
   const balance = useBalance();
 
   const available = centimesToZuv(balance);
-  const maximum = Math.min(available, MAX_WITHDRAW);
+  const maximum = Math.min(Math.floor(available), MAX_WITHDRAW);
   const amount = typedAmount(text);
   const written = `${formatWholeZuv(amount)} ZUV`;
   const error = withdrawalError(amount, balance, t);

@@ -76,7 +76,9 @@ test.each([
 test.each([
   ['999', /Minimum 1 000/],
   ['1 000 ZUV', /Deposer 1\s000\sZUV/],
-  ['1000.5.', /Entrez un montant/],
+  ['1,500', /Deposer 1\s500\sZUV/],
+  ['5000.5', /Deposer 5\s000\sZUV/],
+  ['abc', /Entrez un montant/],
   ['500001', /500\s000\sZUV au plus/],
 ])('a deposit of %p', async (amount, said) => {
   await open(DepositScreen);

@@ -30,8 +30,8 @@ export const inWords = ({ cle, valeurs }: Phrase, t: TFunction) => t(cle as stri
 
 const digits = (zuv: number) => formatAmountCentimes(zuvToCentimes(zuv));
 
-/** 0 for a text that holds no number. */
-export const typedAmount = (text: string) => Number.parseFloat(text) || 0;
+/** 0 for an empty field. */
+export const typedAmount = (digits: string) => Number(digits);
 
 export const valeurOuVide = (condition: unknown, value: string) => (condition ? value : VIDE);
 

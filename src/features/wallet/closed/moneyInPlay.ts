@@ -84,7 +84,11 @@ function stateOf(bets: readonly Bet[], { pool, attente }: Split, montant: number
 
 const placedAt = (bet: Bet) => instantDe(bet.createdAt) ?? 0;
 
-function positionOf(cle: string, bets: Bet[], images?: ReadonlyMap<string, string>): PositionEnJeu {
+function positionOf(
+  cle: string,
+  bets: Bet[],
+  images?: ReadonlyMap<string | undefined, string | undefined>,
+): PositionEnJeu {
   const pari = bets.reduce((newest, bet) => (placedAt(bet) > placedAt(newest) ? bet : newest));
   const eventId = evenementDuPari(pari);
   const split = splitOf(bets);
@@ -107,7 +111,7 @@ export function ouEstTonArgent(
   bets: readonly Bet[] | null | undefined,
   onTheWall: number,
   serverTotal: number | null = null,
-  images?: ReadonlyMap<string, string>,
+  images?: ReadonlyMap<string | undefined, string | undefined>,
 ): ArgentEnJeu {
   const inPlay = (bets ?? []).filter(isInPlay);
   const byPosition = new Map<string, Bet[]>();

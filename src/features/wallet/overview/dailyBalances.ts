@@ -1,3 +1,4 @@
+import { newestFirst } from '#/features/wallet/movements/listItems';
 import { isUsable, type Transaction } from '#/features/wallet/records';
 import type { BalancePoint } from './chartGeometry';
 
@@ -5,21 +6,19 @@ export const CHANGE_DAYS = 30;
 const MAX_DAYS = 730;
 
 /**
- * The balance at the end of each day, from the oldest of the movements (newest first) to `today`, a local midnight.
+ * The balance at the end of each day, from the oldest of the movements to `today`, a local midnight.
  * Nothing is said of the days before it.
  */
 export function dailyBalances(movements: readonly Transaction[], balance: number, today: number): BalancePoint[] {
-  const known = movements
-    .filter(({ balanceAfter }) => isUsable(balanceAfter))
-    .map(({ createdAt, balanceAfter }) => ({ at: Date.parse(createdAt), balanceAfter }));
+  const known = newestFirst(movements).filter(({ tx }) => isUsable(tx.balanceAfter));
   const day = new Date(today);
   const points = [{ date: day.toISOString(), balance }];
   while (points.length < MAX_DAYS) {
     const end = day.getTime();
-    const last = known.find(({ at }) => at < end);
+    const last = known.find(({ date }) => date.getTime() < end);
     if (!last) break;
     day.setDate(day.getDate() - 1);
-    points.unshift({ date: day.toISOString(), balance: last.balanceAfter });
+    points.unshift({ date: day.toISOString(), balance: last.tx.balanceAfter });
   }
   return points;
 }

@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { estVivant } from '#/features/betting/model/betStakes';
 import { CartePariV2 } from '#/features/betting/myBets/card/CartePariV2';
+import { type ExtrasOfEvents, eventIdOf } from '#/features/betting/queries/useEventExtras';
 import type { Bet } from '#/features/betting/rules/bet';
 import { DISMISS_ON_DRAG } from '#/ui/lists/dismissOnDrag';
 import { LongList, type LongListRef, type RowProps } from '#/ui/lists/LongList';
@@ -13,6 +14,7 @@ import type { ListeDeParis } from './useListeDeParis';
 
 interface CartesDesParisProps {
   paris: ListeDeParis;
+  extras: ExtrasOfEvents;
   tete: ReactElement;
   maintenant: number;
   onOuvrir: (bet: Bet) => void;
@@ -25,23 +27,27 @@ interface CartesDesParisProps {
 const POSITION = { disabled: true };
 
 const cleDe = ({ id }: Bet) => id;
-const vignetteDe = ({ event }: Bet) => event?.image?.thumbnail || event?.imageUrl;
+const vignetteDe = (bet: Bet, extras: ExtrasOfEvents) =>
+  bet.event?.image?.thumbnail || bet.event?.imageUrl || extras.get(eventIdOf(bet))?.thumbUri;
 
 const typeDe = (bet: Bet) => (estVivant(bet) ? 'vivant' : 'fini');
 
-type Commun = Pick<CartesDesParisProps, 'maintenant' | 'onOuvrir' | 'onDefier' | 'onContester'> & { premier?: string };
+type Commun = Pick<CartesDesParisProps, 'extras' | 'maintenant' | 'onOuvrir' | 'onDefier' | 'onContester'> & {
+  premier?: string;
+};
 
-const Ligne = memo(({ item, shared: { premier, ...carte } }: RowProps<Bet, Commun>) => (
+const Ligne = memo(({ item, shared: { premier, extras, ...carte } }: RowProps<Bet, Commun>) => (
   <CartePariV2
     {...carte}
     bet={item}
     testID={item.id === premier ? 'my-bets-card' : 'my-bets-row'}
-    thumbUri={vignetteDe(item)}
+    thumbUri={vignetteDe(item, extras)}
   />
 ));
 
 export function CartesDesParis({
   paris,
+  extras,
   tete,
   maintenant,
   onOuvrir,
@@ -70,7 +76,7 @@ export function CartesDesParis({
       contentContainerStyle={{ paddingBottom: bottom + ESPACES_V2.xl }}
       data={liste}
       Row={Ligne}
-      shared={{ maintenant, premier, onOuvrir, onDefier, onContester }}
+      shared={{ extras, maintenant, premier, onOuvrir, onDefier, onContester }}
       typeOf={typeDe}
       keyboardDismissMode={DISMISS_ON_DRAG}
       keyOf={cleDe}

@@ -38,3 +38,10 @@ test.each<[CleDeSegment, TriZarnel['field'], TriZarnel['direction'], string]>([
   const listed = parisDuSegment(segment, { ouverts, regles }, { field, direction });
   expect(listed.map(({ id }) => id).join(' ')).toBe(expected);
 });
+
+test('a partly taken bet whose rest has come back waits no more', () => {
+  const taken = bet('taken', { status: 'MATCHED', amountP2PIntra: 400, amountRefunded: 600 });
+  const listed = (segment: CleDeSegment) =>
+    parisDuSegment(segment, { ouverts: [taken], regles: [] }, { field: 'date', direction: 'desc' }).length;
+  expect([listed('attente'), listed('actifs')]).toEqual([0, 1]);
+});

@@ -1,9 +1,8 @@
 import { instantDe } from '#/core/format/dates';
 import type { TriZarnel } from '#/features/betting/history/betSorts';
-import { estVivant, miseAffichee } from '#/features/betting/model/betStakes';
+import { estVivant, miseAffichee, partsDuPari } from '#/features/betting/model/betStakes';
 import type { Bet } from '#/features/betting/rules/bet';
 import { announcedGain } from '#/features/betting/rules/gains';
-import { deriveBetMatchState } from '#/features/betting/rules/matchState';
 
 const VALEURS: Record<TriZarnel['field'], (bet: Bet) => number | null> = {
   // The same day as on the card: an open bet by its placing, a settled one by its end.
@@ -24,7 +23,8 @@ function trierLesParis(bets: readonly Bet[], { field, direction }: TriZarnel): B
     .map(({ bet }) => bet);
 }
 
-const attend = (bet: Bet) => ['QUEUED', 'PARTIALLY_MATCHED'].includes(deriveBetMatchState(bet) ?? '');
+/** A partly taken bet whose rest has come back waits for nobody any more. */
+const attend = (bet: Bet) => bet.status !== 'POOLED' && partsDuPari(bet).attente > 0;
 
 /** The segments, in their order. */
 export const SEGMENTS = ['tous', 'attente', 'actifs', 'finis'] as const;

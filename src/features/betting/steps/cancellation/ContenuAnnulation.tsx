@@ -3,6 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import type { BetCancelPreview } from '#/features/betting/betsApi';
 import { ventilationAnnulation } from '#/features/betting/cancellation/cancelBreakdown';
+import { texteDuPariAnnule } from '#/features/betting/cancellation/cancelPlacedBet';
+import type { Bet } from '#/features/betting/rules/bet';
 import { Phrase } from '#/features/betting/steps/blocks/Phrase';
 import { RETRAIT } from '#/features/betting/steps/blocks/retrait';
 import { Registre } from '#/ui/controls/Registre';
@@ -32,6 +34,17 @@ export function ContenuAnnulation({ preview, adversaire }: ContenuAnnulationProp
         <Registre aLaLigneEnTresGrand lignes={lignesAnnulation(ventilation, t)} />
         <ProchainPalier preview={preview} />
       </View>
+    </View>
+  );
+}
+
+/** An earlier press, or another phone, has done it. */
+export function PariAnnule({ bet: { amountRefunded } }: { bet: Bet }) {
+  const { t } = useTranslation();
+  const texte = amountRefunded === undefined ? t('bets.stepCancelled') : texteDuPariAnnule(amountRefunded);
+  return (
+    <View accessibilityLiveRegion="polite">
+      <Phrase centree={false} texte={texte} />
     </View>
   );
 }

@@ -38,7 +38,7 @@ export function Apparie({ resultat, contexte, actions }: PropsDuResultat<PariApp
       lignes={[
         { libelle: t('refonte.pari.tonCamp'), valeur: issue },
         { libelle: t('refonte.pari.recap.mise'), valeur: formatZuv(miseCentimes) },
-        ...(commission ? [commission] : []),
+        commission,
         { libelle: t('refonte.pari.resultat.reference'), valeur: referenceDuPari(betId) },
         gain,
       ]}

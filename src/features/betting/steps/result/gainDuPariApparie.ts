@@ -1,15 +1,12 @@
 import type { TFunction } from 'i18next';
 import { formatZuv } from '#/core/format/amounts';
-import { estVivant } from '#/features/betting/model/betStakes';
-import { chiffreDuPari } from '#/features/betting/model/cardFigure';
 import { formatTaux, gainReel } from '#/features/betting/placement/betFigures';
 import { auMoins, commissionRetenue, INCONNU } from '#/features/betting/steps/gainEstime';
 import type { LigneDeRegistre } from '#/ui/controls/Registre';
 import type { ContexteDuResultat } from './contexte';
 
 interface Gain {
-  /** None once the bet has ended: the gain is what was paid. */
-  commission?: LigneDeRegistre;
+  commission: LigneDeRegistre;
   gain: LigneDeRegistre;
 }
 
@@ -20,8 +17,6 @@ export function gainDuPariApparie(
   t: TFunction,
   language: string,
 ): Gain {
-  // The result may come while the member still looks at the bet.
-  if (detail && !estVivant(detail)) return { gain: { ...chiffreDuPari(detail, t), total: true, fort: true } };
   const libelle = t('refonte.pari.gainNet');
   const sansTaux = t('refonte.pari.resultat.commissionSiGagneSansTaux');
   const reel = gainReel(detail, pris);

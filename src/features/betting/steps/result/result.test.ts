@@ -55,14 +55,7 @@ test.each<[name: string, context: Partial<ContexteDuResultat>, taken: number, ga
     '−100 ZUV',
   ],
   ['a part of the stake has no promise', { auMoins: estime }, 60_000, '—', '—'],
-  [
-    'a bet that was lost meanwhile',
-    { detail: { ...REEL, status: 'LOST' }, auMoins: estime },
-    100_000,
-    '−1\u202f000 ZUV',
-    '',
-  ],
 ])('%s', (_, context, taken, gain, commission) => {
   const lignes = gainDuPariApparie({ ...contexte, ...context }, taken, t, 'fr');
-  expect([lignes.gain.valeur, lignes.commission?.valeur ?? '']).toEqual([gain, commission]);
+  expect([lignes.gain.valeur, lignes.commission.valeur]).toEqual([gain, commission]);
 });

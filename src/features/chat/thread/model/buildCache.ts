@@ -18,7 +18,7 @@ export function getChatListBuildCache(key: string): ChatListBuildCache {
   return cache;
 }
 
-/** Builds a chat's rows before it is opened. They serve only a view of the same key and delivery mode. */
+/** Builds a chat's rows before it is opened, for a view of the same key and delivery mode. */
 export function warmChatListBuildCache(
   key: string,
   messages: readonly Message[],

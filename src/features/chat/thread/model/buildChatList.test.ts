@@ -51,6 +51,15 @@ test('a new message leaves the earlier rows as they are, but for the end of its 
   expect([after[1] === first, after[2] === second]).toEqual([true, false]);
 });
 
+test('rows that were built ahead without ticks get them in a chat that shows them', () => {
+  const message = at(0);
+  build([message]);
+  const options = buildChatListOptionsForMode('dm', 'full');
+  expect(buildChatList([message], 'me', i18n.t, 'fr', options, cache)[1]).toMatchObject({
+    display: { deliveryStatus: 'sent' },
+  });
+});
+
 test('only a few emojis and nothing else are drawn large', () => {
   const texts = ['👍🏽 🇫🇷', '👨‍👩‍👧', '🔥🔥🔥🔥', '🔥 oui', '12', '©'];
   expect(texts.map((text) => parseEmojiOnlyMessage(text)?.emojis.length ?? 0)).toEqual([2, 1, 0, 0, 0, 0]);

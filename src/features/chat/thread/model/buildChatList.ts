@@ -12,11 +12,15 @@ export interface ChatListOptions {
   enableStickerGrouping?: boolean;
   enableSystemMessages?: boolean;
   deliveryMode?: DeliveryMode;
+  /** Any moment of the day that is to be called today. */
+  today?: number;
 }
 
 /** The rows of a chat's last build: an unchanged message gets the very same row again, and isn't redrawn. */
 export interface ChatListBuildCache {
   byId: Map<string, MessageItem>;
+  /** With which ticks they were built. */
+  deliveryMode?: DeliveryMode;
 }
 
 export const buildChatListOptionsForMode = (mode: ChatMode, deliveryMode: DeliveryMode = 'off'): ChatListOptions => ({
@@ -88,10 +92,11 @@ export function buildChatList(
   const { enableStickerGrouping, enableSystemMessages, deliveryMode = 'off' } = options;
   const rows: ChatListItem[] = [];
   const byId = new Map<string, MessageItem>();
+  const before = cache?.deliveryMode === deliveryMode ? cache.byId : undefined;
   const isLine = (message: Message | undefined) => enableSystemMessages && message?.type === 'SYSTEM';
 
   function addMessage(message: Message, place: PlaceInGroup) {
-    const known = cache?.byId.get(message.id);
+    const known = before?.get(message.id);
     const isUnchanged =
       known?.message === message &&
       known.isFirstInGroup === place.isFirstInGroup &&
@@ -113,7 +118,7 @@ export function buildChatList(
   for (const [start, first] of messages.entries()) {
     if (start < end) continue;
     const { day } = momentOf(first);
-    const label = day === last.day ? last.label : getDateLabel(first.createdAt, t, language);
+    const label = day === last.day ? last.label : getDateLabel(first.createdAt, t, language, options.today);
     if (label !== last.label) rows.push({ _type: 'date-separator', label });
     last = { day, label };
     if (isLine(first)) {
@@ -139,6 +144,6 @@ export function buildChatList(
   }
 
   sampleDuration(startedAt, messages.length, options);
-  if (cache) cache.byId = byId;
+  if (cache) Object.assign(cache, { byId, deliveryMode });
   return rows;
 }

@@ -20,11 +20,13 @@ function deliveryStatusOf({ status, readAt, deliveredAt }: Message, mode: Delive
 }
 
 export function computeMessageDisplayModel(message: Message, isOwn: boolean, mode: DeliveryMode): MessageDisplayModel {
-  const { type, event, challengeId, audioUrl, imageUrl, replyTo } = message;
+  const { type, event, eventId, challengeId, audioUrl, imageUrl, replyTo } = message;
   const content = message.content ?? '';
   const senderName = senderNameOf(message);
   const isSonicSticker = type === 'SONIC_STICKER';
-  const isEventShare = (type === 'EVENT_SHARE' && Boolean(event)) || type === 'CHALLENGE' || Boolean(challengeId);
+  // One that came without its record is a text, where it has words; else its card looks the event up.
+  const hasEvent = type === 'EVENT_SHARE' && Boolean(event || (eventId && !content.trim()));
+  const isEventShare = hasEvent || type === 'CHALLENGE' || Boolean(challengeId);
   const isKlashShare = type === 'WALLBET_SHARE';
   const isStatusReply = type === 'STATUS_REPLY';
   const isVoiceMessage = type === 'VOICE_MESSAGE' && Boolean(audioUrl);

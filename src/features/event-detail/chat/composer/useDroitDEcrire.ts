@@ -1,10 +1,7 @@
-import { useEffect, useState } from 'react';
 import { instantDe, JOUR } from '#/core/format/dates';
-import { onServerClockSet, serverNow } from '#/core/serverClock';
+import { useIsPast } from '#/core/useIsPast';
 import type { Event } from '#/features/events/event';
 
-/** Timers take no more. */
-const PLUS_LONG = 2_147_000_000;
 const EN_VIE = ['OPEN', 'ACTIVE', 'LIVE'];
 
 type Finissant = Pick<Event, 'status' | 'resolvedAt'>;
@@ -19,13 +16,6 @@ export function finDeLaDiscussion(event: Finissant | undefined, finDuChat: strin
 
 /** Whether the member can write, up to the moment at which they can't any more. */
 export function useDroitDEcrire(event: Finissant | undefined, finDuChat: string | null, refuse: boolean): boolean {
-  const fin = finDeLaDiscussion(event, finDuChat);
-  const [maintenant, setMaintenant] = useState(serverNow);
-  useEffect(() => onServerClockSet(() => setMaintenant(serverNow())), []);
-  useEffect(() => {
-    if (fin === null || fin <= maintenant) return;
-    const timer = setTimeout(() => setMaintenant(serverNow()), Math.min(PLUS_LONG, fin - maintenant));
-    return () => clearTimeout(timer);
-  }, [fin, maintenant]);
-  return !refuse && (fin === null || maintenant < fin);
+  const isOver = useIsPast(finDeLaDiscussion(event, finDuChat));
+  return !refuse && !isOver;
 }

@@ -122,7 +122,7 @@ export function createEventChat(client: QueryClient, eventId: string | null) {
 
 export type EventChat = ReturnType<typeof createEventChat>;
 
-/** Two event pages may be open: each hears all pushes, and takes only its own. */
+/** A push that names no event is for the one whose room is joined. */
 export const estPourLEvenement = (payload: unknown, eventId: string) => {
   const named = (payload as { eventId?: unknown } | null | undefined)?.eventId;
   return named === undefined || named === null || named === eventId;

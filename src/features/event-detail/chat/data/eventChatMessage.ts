@@ -6,6 +6,8 @@ export interface EnvoiEnAttente {
   stickerId?: string | undefined;
   sonicStickerId?: string | undefined;
   replyToId?: string | undefined;
+  /** Time of the last message that was known then, of its author if there is one: only a later one can be this. */
+  apres?: string | undefined;
   /** It was sent, and nobody knows whether it got there. */
   incertain?: boolean;
 }
@@ -26,7 +28,6 @@ export interface EventChatMessage {
     id: string;
     content: string | null;
     isDeleted?: boolean;
-    user?: { username: string } | null;
   } | null;
   createdAt: string;
   isDeleted?: boolean;

@@ -4,11 +4,8 @@ import type { EventChatMessage } from './eventChatMessage';
 const TEXTES = ['type', 'stickerId', 'sonicStickerId'];
 
 function readQuote(served: unknown) {
-  const { id, content, isDeleted, user } = fieldsOf(served);
-  const username = textOf(fieldsOf(user).username);
-  return textOf(id)
-    ? { id, content: textOf(content) ?? null, isDeleted: isDeleted === true, user: username ? { username } : null }
-    : null;
+  const { id, content, isDeleted } = fieldsOf(served);
+  return textOf(id) ? { id, content: textOf(content) ?? null, isDeleted: isDeleted === true } : null;
 }
 
 /** Without an id or a sender it is no message; the others are still worth reading. */

@@ -88,15 +88,22 @@ test('one whose words were tidied, or that was refused, is not offered again', a
 });
 
 test('what waited when the app ended goes out later, unless it had got there', async () => {
-  const waiting = (id: string, content: string) => ({ ...message(id, content), _enAttente: { localId: id } });
-  for (const one of [waiting('a', 'Arrivé'), waiting('b', 'Perdu')]) mettreEnAttente('e2', one);
+  const before = message('before', 'Encore');
+  jest.advanceTimersByTime(20_000);
+  const waiting = (id: string, content: string, apres?: string) => ({
+    ...message(id, content),
+    _enAttente: { localId: id, apres },
+  });
+  // Said twice within a minute, the same words are two messages.
+  const queue = [waiting('a', 'Arrivé'), waiting('b', 'Perdu'), waiting('c', 'Encore', before.createdAt)];
+  for (const one of queue) mettreEnAttente('e2', one);
   const text = stored.get(cleDeBrouillon('attente', 'e2')) ?? '';
   purgerEtatsDeSession();
   stored.set(cleDeBrouillon('attente', 'e2'), text);
 
   const earlier = { ...message('earlier', 'Perdu'), createdAt: new Date(Date.now() - 3_600_000).toISOString() };
-  answerRequests(() => ({ body: [earlier, message('there', 'Arrivé')] }));
+  answerRequests(() => ({ body: [earlier, before, message('there', 'Arrivé')] }));
   void reprendreLAttente(chat, 'e2', 'me');
-  expect((await prendreDeLAttente(chat, 'e2')).map(({ id }) => id)).toEqual(['b']);
+  expect((await prendreDeLAttente(chat, 'e2')).map(({ id }) => id)).toEqual(['b', 'c']);
   expect([enAttenteDe('e2'), stored.has(cleDeBrouillon('attente', 'e2'))]).toEqual([[], false]);
 });

@@ -50,21 +50,17 @@ auFinDeSession(() => {
 });
 
 /**
- * Looks out for a message among those of the server, and after `delai` asks for them. `avant` are the ids of those that
- * were there before it. Where none was known, as while the chat is loading, their time tells.
+ * Looks out for a message among those of the server, and after `delai` asks for them. The same words may have been said
+ * just before it: it is later than whatever was known of its author then, or about as old as it says.
  */
-function guetter(
-  { store, fusionner }: Chat,
-  eventId: string,
-  message: EventChatMessage,
-  avant: ReadonlySet<string>,
-  delai?: number,
-) {
-  const plusTot = Date.parse(message.createdAt) - CLOCK_TOLERANCE_MS;
-  const estAvant = ({ id, createdAt }: EventChatMessage) =>
-    avant.size > 0 ? avant.has(id) : Date.parse(createdAt) < plusTot;
+function guetter({ store, fusionner }: Chat, eventId: string, message: EventChatMessage, delai?: number) {
+  const apres = message._enAttente?.apres;
+  const plusTot = apres ? Date.parse(apres) + 1 : Date.parse(message.createdAt) - CLOCK_TOLERANCE_MS;
   const estDeLui = (one: EventChatMessage) =>
-    one.user.id === message.user.id && one.type === message.type && !revenus.has(one.id) && !estAvant(one);
+    one.user.id === message.user.id &&
+    one.type === message.type &&
+    !revenus.has(one.id) &&
+    Date.parse(one.createdAt) >= plusTot;
   const estLui = (one: EventChatMessage) => estDeLui(one) && motsDe(one) === motsDe(message);
 
   function finirSi(revenu: EventChatMessage | undefined) {
@@ -109,7 +105,7 @@ function guetter(
  * to be sent again, and leaves the queue if it comes after all.
  */
 export function suivreEnvoi(chat: Chat, eventId: string, message: EventChatMessage) {
-  guetter(chat, eventId, message, new Set(chat.store.read().messages.map(({ id }) => id)), RETOUR_MS);
+  guetter(chat, eventId, message, RETOUR_MS);
 }
 
 async function reprendre(chat: Chat, eventId: string, memberId: string) {
@@ -118,7 +114,7 @@ async function reprendre(chat: Chat, eventId: string, memberId: string) {
   if (repris.length === 0 || !sessionToujours(session)) return;
   remettreEnAttente(eventId, repris);
   // They may have got there all the same.
-  for (const message of repris) guetter(chat, eventId, message, new Set()).chercher(chat.store.read().messages);
+  for (const message of repris) guetter(chat, eventId, message).chercher(chat.store.read().messages);
 }
 
 /** Has what waited when the app ended wait again. */

@@ -13,6 +13,7 @@ import { whenGone } from '#/core/write/failures';
 import { useWrite } from '#/core/write/useWrite';
 import { useAuth } from '#/features/auth/useAuth';
 import { refuserLongueur } from '#/features/chat/messages/messageRefusals';
+import { useEstDevant } from '#/features/event-detail/data/useEstDevant';
 import { i18n } from '#/i18n/i18n';
 import { createEventChat, type EventChat, estPourLEvenement } from './eventChat';
 import { getEventChatMessages, supprimerMessageChatEvenement } from './eventChatApi';
@@ -23,7 +24,7 @@ import { abandonner, prendreDeLAttente, reprendreLAttente, suivreEnvoi } from '.
 
 type Maybe<T> = T | null | undefined;
 
-export interface OptionsDEnvoi extends Omit<EnvoiEnAttente, 'localId'> {
+export interface OptionsDEnvoi extends Pick<EnvoiEnAttente, 'stickerId' | 'sonicStickerId' | 'replyToId'> {
   type?: TypeDeMessage;
 }
 
@@ -100,30 +101,31 @@ export function useEventChat(eventId: Maybe<string>, { enabled = true }: { enabl
   // The room is joined and heard, or nothing is.
   const suivi = enabled && token && eventId ? eventId : null;
   const branche = suivi !== null && isConnected;
+  const devant = useEstDevant(eventId);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new token is a new connection, whose room is empty.
   useEffect(() => {
-    if (!suivi) return;
+    if (!suivi || !devant) return;
     joinEvent(suivi);
     const oublier = lireLHistorique(chat, suivi);
     return () => {
       oublier();
       leaveEvent(suivi);
     };
-  }, [chat, suivi, token, joinEvent, leaveEvent]);
+  }, [chat, suivi, devant, token, joinEvent, leaveEvent]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a connection that comes back may be another socket.
-  useEffect(() => (suivi ? ecouter(chat, suivi) : undefined), [chat, suivi, token, isConnected]);
+  useEffect(() => (suivi && devant ? ecouter(chat, suivi) : undefined), [chat, suivi, devant, token, isConnected]);
 
   useEffect(() => {
     if (eventId && memberId) void reprendreLAttente(chat, eventId, memberId);
   }, [chat, eventId, memberId]);
 
   useEffect(() => {
-    if (!branche || !suivi) return;
+    if (!branche || !suivi || !devant) return;
     devLog('[EventChat] App socket reconnected');
     void envoyerLAttente(chat, suivi);
-  }, [chat, branche, suivi]);
+  }, [chat, branche, suivi, devant]);
 
   /** Answers whether it was taken. */
   const sendMessage = (text: string, { type = 'TEXT', ...suite }: OptionsDEnvoi = {}) => {
@@ -135,6 +137,9 @@ export function useEventChat(eventId: Maybe<string>, { enabled = true }: { enabl
       return false;
     }
     const localId = prochainIdLocal();
+    const { messages } = chat.store.read();
+    const connu =
+      messages.findLast(({ user: { id } }) => id === memberId) ?? messages.findLast(({ type }) => type !== 'SYSTEM');
     const message: EventChatMessage = {
       id: localId,
       content,
@@ -146,7 +151,7 @@ export function useEventChat(eventId: Maybe<string>, { enabled = true }: { enabl
       reactions: [],
       replyTo: null,
       createdAt: new Date(serverNow()).toISOString(),
-      _enAttente: { localId, ...suite },
+      _enAttente: { localId, apres: connu?.createdAt, ...suite },
     };
     if (branche) envoyer(chat, eventId, message);
     else mettreEnAttente(eventId, message);

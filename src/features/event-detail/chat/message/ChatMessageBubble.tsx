@@ -97,7 +97,13 @@ function Bulle({ raised = false, ...props }: ChatMessageBubbleProps & { raised?:
             style={!bare && [styles.bulle, { backgroundColor: encres.fond }]}
             testID="chat-bulle"
           >
-            {replyTo ? <Citation encres={bare ? encresBulle(p, false, true) : encres} quote={replyTo} /> : null}
+            {replyTo ? (
+              <Citation
+                encres={bare ? encresBulle(p, false, true) : encres}
+                pseudo={props.pseudoCite}
+                quote={replyTo}
+              />
+            ) : null}
             {type === 'SONIC_STICKER' ? (
               <StickerSonore
                 accessibilityActions={actions}

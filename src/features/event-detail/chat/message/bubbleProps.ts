@@ -27,4 +27,6 @@ export interface ChatMessageBubbleProps extends ContexteDesBulles {
   hiddenId?: string | null | undefined;
   debutDeRafale: boolean;
   finDeRafale: boolean;
+  /** Who said the words that it answers. */
+  pseudoCite?: string | undefined;
 }

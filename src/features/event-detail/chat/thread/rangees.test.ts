@@ -29,12 +29,13 @@ test('days begin once, runs hold what one member says at a time, a shower of bet
       said('d', 'awa', '2026-05-02 00:01'),
       bet('one'),
       bet('two'),
-      said('e', 'malo', '2026-05-02 00:13'),
+      said('e', 'malo', '2026-05-02 00:13', { replyTo: { id: 'd', content: 'd' } }),
     ],
     (iso) => new Date(iso).toLocaleDateString('fr-FR', { day: 'numeric', month: 'short' }),
   );
   const told = rows.map(({ message, jour, debutDeRafale, finDeRafale }) =>
     [jour, debutDeRafale && '(', message.id, finDeRafale && ')'].filter(Boolean).join(''),
   );
+  expect(rows.at(-1)?.pseudoCite).toBe('awa');
   expect(told).toEqual(['1 mai(a', 'b)', '(c)', '2 mai(d)', '(two)', '(e)']);
 });

@@ -8,6 +8,8 @@ export interface RangeeDeFil {
   /** The first and the last of several messages in a row by one member. */
   debutDeRafale: boolean;
   finDeRafale: boolean;
+  /** Who said the words that it answers. */
+  pseudoCite?: string | undefined;
 }
 
 const RAFALE = 5 * MINUTE;
@@ -28,6 +30,7 @@ export function rangeesDuFil(
   nommerLeJour: (iso: string) => string,
 ): RangeeDeFil[] {
   const montres = sansAverse(messages);
+  const pseudos = new Map(messages.map(({ id, user }) => [id, user.username]));
   return montres.map((message, place) => {
     const avant = montres[place - 1];
     const nouveauJour = !avant || !memeJour(instant(avant), instant(message));
@@ -36,6 +39,7 @@ export function rangeesDuFil(
       jour: nouveauJour ? nommerLeJour(message.createdAt) : undefined,
       debutDeRafale: !seSuivent(avant, message),
       finDeRafale: !seSuivent(message, montres[place + 1]),
+      pseudoCite: message.replyTo ? pseudos.get(message.replyTo.id) : undefined,
     };
   });
 }

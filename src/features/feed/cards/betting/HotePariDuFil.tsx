@@ -4,6 +4,7 @@ import { PlaceBetSheet } from '#/features/betting/sheet/PlaceBetSheet';
 import type { Event } from '#/features/events/event';
 import { useEvent } from '#/features/events/queries/useEvent';
 import { i18n } from '#/i18n/i18n';
+import { useWaitingWish } from '#/ui/navigation/useWish';
 
 export interface DemandeDePari {
   eventId: string;
@@ -25,6 +26,7 @@ export function HotePariDuFil({ demande, onFin, navigation }: Props) {
   const visible = Boolean(demande) && ouverte?.eventId === demande?.eventId && ouverte?.issue === demande?.issue;
   const connu = demande && data && data.id === demande.eventId ? data : undefined;
   if (demande && connu && !visible) ouvrir({ ...demande, event: connu });
+  useWaitingWish(Boolean(demande) && !visible, onFin);
 
   // A sheet that is open stays, whatever becomes of the request. One that waited for the network would open unasked.
   const echec = Boolean(demande) && !visible && !connu && (error !== null || isPaused);

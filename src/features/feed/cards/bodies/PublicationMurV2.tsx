@@ -76,7 +76,7 @@ export function PublicationMurV2(entrees: EntreesDeCarte) {
           }
           nom={author.username}
           onMenu={entrees.openMenu}
-          sousTitre={sousTitreAuteur(author, post.createdAt, t)}
+          sousTitre={sousTitreAuteur(author, post.createdAt, t, entrees.maintenant)}
         />
         {content ? <TexteDePublication {...entrees} contenu={content} /> : null}
         {content && traduction.offerte && traduction.traduit === null ? (

@@ -40,7 +40,7 @@ export function RepublicationMurV2(entrees: EntreesDeCarte) {
           avatar={avatarDe(author, AVATAR_PUBLICATION_V2, PLACE_DE_L_AVATAR)}
           nom={author.username}
           onMenu={entrees.openMenu}
-          sousTitre={sousTitreAuteur(author, original.createdAt, t)}
+          sousTitre={sousTitreAuteur(author, original.createdAt, t, entrees.maintenant)}
         />
         {content ? <TexteDePublication {...entrees} contenu={content} traduction={undefined} /> : null}
         <NoteDePublication playerId={originalPlayerId(post.id)} post={original} />

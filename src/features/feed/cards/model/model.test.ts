@@ -64,6 +64,7 @@ test.each<[Partial<Post>, boolean, string, string | null]>([
   [{ type: 'BET_HIGHLIGHT', predictedIssue: 'Z' }, true, 'Ton pronostic', null],
   [bet('PUBLIC'), false, 'Son pari public · 1 500 ZUV', 'Non · 1 500 ZUV'],
   [bet('FRIENDS'), true, 'Ton pari · 1 500 ZUV', 'Non · 1 500 ZUV'],
+  [{ type: 'BET_HIGHLIGHT', bet: { id: 'b', issue: 'B' } }, false, 'Son pari · —', 'Non · —'],
 ])('the position of %j', (fields, own, label, side) => {
   expect(plain(etiquetteDePosition(postWith(fields), t, own))).toBe(label);
   expect(plain(campDeLAuteur(postWith(fields)))).toBe(side);

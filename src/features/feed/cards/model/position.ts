@@ -14,6 +14,9 @@ export const RANGEES_MULTI_FIL = 3;
 
 const pariPublie = ({ type, bet }: Post) => (type === 'BET_HIGHLIGHT' ? bet : null);
 
+const UNKNOWN = '—';
+const miseEcrite = ({ amount }: NonNullable<Post['bet']>) => (amount == null ? UNKNOWN : formatZuv(amount));
+
 /** The outcome that a post stands for. */
 export const campPublie = (post: Post) => (pariPublie(post)?.issue ?? post.predictedIssue) || null;
 
@@ -24,7 +27,7 @@ export function etiquetteDePosition(post: Post, t: TFunction, own = false): stri
   const bet = pariPublie(post);
   if (!bet) return etiquetteDePronostic(t, own);
   const pari = bet.audience === 'PUBLIC' ? 'PariPublic' : 'Pari';
-  return t(`refonteV2.fil.${own ? 'ton' : 'son'}${pari}`, { montant: formatZuv(bet.amount) });
+  return t(`refonteV2.fil.${own ? 'ton' : 'son'}${pari}`, { montant: miseEcrite(bet) });
 }
 
 /** The author's side with the stake on it, or else with its share. */
@@ -33,7 +36,7 @@ export function campDeLAuteur(post: Post): string | null {
   const issue = post.event && issuesDuFil(post.event)?.find(({ code }) => code === camp);
   if (!issue) return null;
   const bet = pariPublie(post);
-  if (bet) return joindreMeta([issue.libelle, formatZuv(bet.amount)]);
+  if (bet) return joindreMeta([issue.libelle, miseEcrite(bet)]);
   return joindreMeta([issue.libelle, partEcrite(issue)]);
 }
 
@@ -60,8 +63,11 @@ export const joindreLecture = (pieces: readonly Morceau[]) =>
     .join(', ')
     .replace(/([.!?…]), /g, '$1 ');
 
-export const sousTitreAuteur = ({ tier }: Post['author'], createdAt: Morceau, t: TFunction) =>
-  joindreMeta([tier?.name && nomDePalier(tier.name), formatShortTimeAgo(createdAt, t).replaceAll(' ', INSECABLE)]);
+export const sousTitreAuteur = ({ tier }: Post['author'], createdAt: Morceau, t: TFunction, tick: number) =>
+  joindreMeta([
+    tier?.name && nomDePalier(tier.name),
+    formatShortTimeAgo(createdAt, t, tick).replaceAll(' ', INSECABLE),
+  ]);
 
 export const percheDe = ({ id, username, avatarUrl }: EventMember): JoueurPerche => ({
   id,

@@ -25,7 +25,7 @@ export function shareToStatus(client: QueryClient, postId: string, status: NewSt
   void publishStatus(client, status)
     .then(
       () => toast.success(i18n.t('feed.sharedToStatus')),
-      (failure: Error) => avertirEchec(failure, messageServeur(failure.cause) || i18n.t('share.statusFailed')),
+      (failure) => avertirEchec(failure, messageServeur(failure) || i18n.t('share.statusFailed')),
     )
     .then(() => inFlight.delete(postId));
 }

@@ -9,7 +9,7 @@ import { useTheme } from '#/design/theme/useTheme';
 import { spacing } from '#/design/tokens/spacing';
 import { formatTime } from '#/features/feed/audio/playback';
 import { Appui } from '#/features/feed/cards/parts/Appui';
-import { isSounding, type PlaybackStatus, player } from '#/platform/player';
+import { isSounding, type PlaybackPhase, type PlaybackStatus, player } from '#/platform/player';
 import { Icon } from '#/ui/icon/Icon';
 import { sonsAppActifs } from '#/ui/sounds/appSounds';
 import { TexteV2 } from '#/ui/text/TexteV2';
@@ -24,6 +24,8 @@ interface Props {
   variante?: VarianteAudio;
   autoLecture?: boolean;
   enPause?: boolean;
+  /** Hears whether it loads, sounds or is over; "idle" when it goes away. */
+  onPhase?: ((phase: PlaybackPhase) => void) | undefined;
   actions?: ReactNode;
   testID?: string;
 }
@@ -42,6 +44,7 @@ function Lecteur({
   variante = 'surface',
   autoLecture = false,
   enPause = false,
+  onPhase,
   actions,
   testID = 'lecteur',
 }: Props) {
@@ -56,6 +59,7 @@ function Lecteur({
   const pendingSeek = useRef<number | null>(null);
 
   const follow = useEffectEvent(({ phase, position, duration }: PlaybackStatus) => {
+    onPhase?.(phase);
     if (isScrubbing.current) return;
     const share = phase === 'ended' ? 0 : clamp01(position / (duration || duree || 1));
     const sought = pendingSeek.current;
@@ -63,11 +67,13 @@ function Lecteur({
     pendingSeek.current = null;
     progress.set(phase === 'playing' ? withTiming(share, GLIDE) : share);
   });
+  const leave = useEffectEvent(() => onPhase?.('idle'));
   useEffect(() => {
     const stop = track.subscribe((status) => follow(status));
     return () => {
       stop();
       track.release();
+      leave();
     };
   }, [track]);
 

@@ -99,7 +99,9 @@ export function GroupInvitationsScreen({
   };
 
   const body = () => {
-    if (isUnread(query)) return <PageState action={retry} state={isOnline ? 'erreur' : 'horsLigne'} />;
+    // What is known from before can't tell that the invitation has expired.
+    const isUnsure = notified && count === 0 && (query.isError || query.isPaused);
+    if (isUnread(query) || isUnsure) return <PageState action={retry} state={isOnline ? 'erreur' : 'horsLigne'} />;
     if (!query.data || (notified && count === 0 && query.isFetching)) return <EtatV2 type="chargement" />;
     return (
       <LongList

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { Stack } from '#/core/navigation/stack';
 import { useOuvrirProfil } from '#/core/navigation/useOuvrirProfil';
-import { useApresFermeture } from '#/features/betting/sheet/apresFermeture';
 import { rejoindreLaConversation } from '#/features/chat/info/rejoindreLaConversation';
 import type { GroupMember, GroupRole } from '#/features/leagues/group';
 import { useRemoveMember, useTransferOwnership, useUpdateMemberRole } from '#/features/leagues/memberMutations';
 import { showAlert } from '#/ui/dialogs/showAlert';
+import { useApresFermeture } from '#/ui/sheets/useApresFermeture';
 import { actionsOffertes, type MemberAction } from './memberActions';
 
 export type OfferedActions = Partial<Record<MemberAction, () => void>>;

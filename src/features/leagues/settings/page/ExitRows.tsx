@@ -3,10 +3,10 @@ import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { MESURES_V2 } from '#/design/tokens/layout';
-import { useApresFermeture } from '#/features/betting/sheet/apresFermeture';
 import { type Group, memberCountOf } from '#/features/leagues/group';
 import { useGroupMembers } from '#/features/leagues/leagueQueries';
 import { RangeeRegle, RowSection } from '#/features/leagues/settings/RangeeRegle';
+import { useApresFermeture } from '#/ui/sheets/useApresFermeture';
 import { SuccessorSheet } from './SuccessorSheet';
 import { type Confirmation, useLeagueExits } from './useLeagueExits';
 

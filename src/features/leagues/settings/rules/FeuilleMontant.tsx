@@ -39,7 +39,6 @@ export function FeuilleMontant(props: FeuilleMontantProps) {
           dansFeuille
           onChange={setCoins}
           retourCran={false}
-          suitLaFrappe
           testID="ligue-mise-reglette"
           valeurZuv={coins}
         />

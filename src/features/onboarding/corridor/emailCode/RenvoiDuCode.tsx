@@ -1,10 +1,10 @@
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
+import { formatDuration } from '#/core/format/durations';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { LienCouloir } from '#/features/onboarding/corridor/kit/LienCouloir';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { MARQUE_GRAS, TexteAvecGras } from '#/ui/text/TexteAvecGras';
-import { formatCooldown } from './codeTexts';
 import type { CodeRecu } from './useCodeRecu';
 import { usePressePapiers } from './usePressePapiers';
 
@@ -17,7 +17,7 @@ export function RenvoiDuCode({ reste, renvoyer, coller }: CodeRecu) {
       <View style={styles.renvoi}>
         {reste > 0 ? (
           <TexteAvecGras
-            gras={formatCooldown(reste)}
+            gras={formatDuration(reste)}
             texte={t('onboarding.otpResendIn', { time: MARQUE_GRAS })}
             typo="corps"
             typoGras="titreCarte"

@@ -1,5 +1,6 @@
+import { formatDuration } from '#/core/format/durations';
 import { codeParrainagePourInscription } from '#/features/onboarding/corridor/referral/codeParrainage';
-import { codeColle, formatCooldown } from './codeTexts';
+import { codeColle } from './codeTexts';
 import { codeRefusDeLaReponse, codeRefusOtp } from './otpRefusals';
 
 test('only the three refusals of a code are told apart', () => {
@@ -32,5 +33,5 @@ test.each([
 });
 
 test('the wait is written in minutes', () => {
-  expect([5, 45, 75].map(formatCooldown)).toEqual(['0:05', '0:45', '1:15']);
+  expect([5, 45, 75].map(formatDuration)).toEqual(['0:05', '0:45', '1:15']);
 });

@@ -99,7 +99,7 @@ test('a photo that arrives after the session ended changes nothing for the next 
   expect(sentTo('/users/profile')).toEqual([]);
 });
 
-test('a photo that cannot be sent does not hold anybody up', async () => {
+test('a photo that could not be sent is sent again', async () => {
   photos.next = { uri: 'file:///photos/moi.jpg', width: 1, height: 1 };
   answers.set('POST /media/upload/avatar', { status: 500 });
   const navigation = await ouvrir();
@@ -107,6 +107,18 @@ test('a photo that cannot be sent does not hold anybody up', async () => {
   await press(`username-suggestion-${membre.username}`);
   await press('username-cta');
   expect(navigation.getCurrentRoute()?.name).toBe('Username');
+  answers.set('POST /media/upload/avatar', { body: { url: 'https://images.example/1.png' } });
+  await repondre('Réessayer');
+  expect(sentTo('/users/profile')).toEqual([{ avatarUrl: 'https://images.example/1.png' }]);
+});
+
+test('without the photo that cannot be sent the newcomer goes on', async () => {
+  photos.next = { uri: 'file:///photos/moi.jpg', width: 1, height: 1 };
+  answers.set('POST /media/upload/avatar', { status: 500 });
+  const navigation = await ouvrir();
+  await press('username-photo');
+  await press(`username-suggestion-${membre.username}`);
+  await press('username-cta');
   await repondre('Sans photo');
   expect(navigation.getCurrentRoute()?.name).toBe('StartingBalance');
   expect(sentTo('/users/profile')).toEqual([]);

@@ -30,12 +30,13 @@ function Etape({ membre }: { membre: AuthUser }) {
   const { t } = useTranslation();
   const { page } = useRefonteV2();
   const [pseudo, setPseudo] = useState('');
-  const [bio, setBio] = useState(membre.bio ?? '');
-  const { photo, choisir, adresse } = usePhoto();
+  const [bioSaisie, setBio] = useState<string>();
+  const bio = bioSaisie ?? membre.bio ?? '';
+  const { uri, choisir, adresse } = usePhoto();
   const { etat, suggestions, noterPris } = useDisponibilite(pseudo);
   const { enCours, continuer } = useEnregistrement({ pseudo, bio, adresseDeLaPhoto: adresse, noterPris });
   const pret = PRETS.includes(etat);
-  const photoUrl = photo?.uri ?? membre.avatarUrl ?? null;
+  const photoUrl = uri ?? membre.avatarUrl ?? null;
   const vide = pseudo === '';
   return (
     <>

@@ -7,6 +7,7 @@ import { showAlert } from '#/ui/dialogs/showAlert';
 interface Envoi {
   uri: string;
   adresse: Promise<string>;
+  aEchoue?: boolean;
 }
 
 const choisir = () =>
@@ -17,33 +18,29 @@ const choisir = () =>
 
 /** A photo leaves as soon as it is picked, while the member goes on typing. */
 export function usePhoto() {
-  const [photo, setPhoto] = useState<{ uri: string; echec: boolean } | null>(null);
+  const [uri, setUri] = useState<string>();
   const envoi = useRef<Envoi | null>(null);
 
-  const envoyer = (uri: string) => {
-    const parti = { uri, adresse: uploadAvatar(uri) };
+  const envoyer = (file: string) => {
+    const parti: Envoi = { uri: file, adresse: uploadAvatar(file) };
     envoi.current = parti;
-    setPhoto({ uri, echec: false });
+    setUri(file);
     parti.adresse.catch(() => {
-      if (envoi.current === parti) setPhoto({ uri, echec: true });
+      parti.aEchoue = true;
     });
     return parti.adresse;
   };
 
   return {
-    photo,
+    uri,
     choisir: () =>
       choisir().then((picked) => {
         if (picked) envoyer(picked.uri).catch(() => {});
       }),
     /** Where the photo can be seen, once it has arrived; one that failed is sent again. */
     adresse: async () => {
-      if (!photo) return;
-      return photo.echec ? envoyer(photo.uri) : envoi.current?.adresse;
-    },
-    retirer: () => {
-      envoi.current = null;
-      setPhoto(null);
+      const parti = envoi.current;
+      return parti?.aEchoue ? envoyer(parti.uri) : parti?.adresse;
     },
   };
 }

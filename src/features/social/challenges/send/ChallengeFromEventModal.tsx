@@ -43,7 +43,7 @@ function Steps({ visible, onClose, event, preSelectedIssue = 'A', onSuccess, apr
   const { t } = useTranslation();
   const p = useRefonteV2();
   const { user } = useAuth();
-  const { data: friends = [], isLoading, isError, refetch } = useFriends({ enabled: visible });
+  const { data: friends = [], isLoading, isError, isPaused, refetch } = useFriends({ enabled: visible });
   const { chosen, toggle, counter, forgetLimit } = useFriendChoice(friends);
   const [isOnTerms, setOnTerms] = useState(false);
   const [query, setQuery] = useState('');
@@ -76,9 +76,7 @@ function Steps({ visible, onClose, event, preSelectedIssue = 'A', onSuccess, apr
   const onSend = () => {
     if (sent || chosen.length === 0 || !stake.isValid) return;
     setError(null);
-    // Ticked in another order, the same friends would be challenged a second time after a lost answer.
-    const toUserIds = chosen.map(({ id }) => id).sort();
-    send({ toUserIds, eventId: event.id, issue, amount: stake.miseZuv * 100 });
+    send({ toUserIds: chosen.map(({ id }) => id), eventId: event.id, issue, amount: stake.miseZuv * 100 });
   };
   const next = () => {
     Keyboard.dismiss();
@@ -142,6 +140,7 @@ function Steps({ visible, onClose, event, preSelectedIssue = 'A', onSuccess, apr
         surTitre: t('challenge.stepCounter', { step: isOnTerms ? 2 : 1, total: 2 }),
         titre: t(isOnTerms ? 'challenge.stepBet' : 'challenge.stepFriends'),
       }}
+      fermer={sent ? finish : onClose}
       onClose={back}
       pied={isOnTerms ? sending : choosing}
       testID="defier-evenement"
@@ -169,7 +168,7 @@ function Steps({ visible, onClose, event, preSelectedIssue = 'A', onSuccess, apr
       ) : (
         <FriendSelectionStep
           friends={trierAmis(filtrerAmis(friends, query))}
-          friendsError={isError}
+          friendsError={isError || isPaused}
           friendsLoading={isLoading}
           onRetry={() => void refetch()}
           onSearchChange={setQuery}

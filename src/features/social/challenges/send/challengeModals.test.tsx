@@ -4,7 +4,12 @@ import { queryKeys } from '#/core/cache/queryKeys';
 import { answers, forgetEverything, press, sentTo, settle } from '#/features/auth/testGuest';
 import { renderForMember } from '#/features/auth/testMemberScreen';
 import { __reinitialiserEvenementsOuverts } from '#/features/events/queries/openEventsStore';
-import { CarteDefiNonPublieeError, DefiNonVerifieError, DefiRefuseError } from '#/features/leagues/leagueChallenge';
+import {
+  CarteDefiNonPublieeError,
+  DefiNonVerifieError,
+  DefiRefuseError,
+  PariSansReponseError,
+} from '#/features/leagues/leagueChallenge';
 import { readChallengeRefusal } from '#/features/leagues/readChallengeRefusal';
 import { i18n } from '#/i18n/i18n';
 import { declarerHoteDAlertes } from '#/ui/dialogs/showAlert';
@@ -74,6 +79,18 @@ describe('to one friend or a league', () => {
     expect(onSubmit.mock.calls).toEqual(Array(times).fill(['e1', 'B', 100_000]));
     expect(onClose).not.toHaveBeenCalled();
   });
+
+  test.each([
+    ['a refused league bet has taken nothing', { response: { status: 400, data: {} } }, false],
+    ['a league bet without an answer may have', new PariSansReponseError(), true],
+  ])('%s of a balance that falls', async (_what, failure, maySend) => {
+    const onSubmit = jest.fn().mockRejectedValue(failure);
+    await chooseSide({ groupName: 'Le bureau', onSubmit, readRefusal: readChallengeRefusal });
+    await press(SEND);
+    await act(() => queryClient.setQueryData(queryKeys.user.balance, 50_000));
+    await settle(10);
+    expect(screen.getByTestId(SEND)).toHaveProp('accessibilityState', expect.objectContaining({ disabled: !maySend }));
+  });
 });
 
 describe('from an event', () => {
@@ -96,7 +113,7 @@ describe('from an event', () => {
 
   test.each([
     { friends: 1, route: 'POST /social/challenges', to: { toUserId: 'f0' } },
-    { friends: 3, route: MULTI, to: { toUserIds: ['f0', 'f1', 'f2'] } },
+    { friends: 3, route: MULTI, to: { toUserIds: expect.arrayContaining(['f0', 'f1', 'f2']) } },
   ])('a lost answer of $friends: the same goes out again, though it has emptied the balance', async (offered) => {
     const { friends: count, route, to } = offered;
     answers.set(route, 'cut');

@@ -52,7 +52,8 @@ export function offerReport(outcome: MoneyOutcome<MultiChallengeResult | null>, 
 /** A challenge commits its stake: the friend's yes takes it without another word from the member. */
 export const offerKind: MoneyKind<MultiChallengeOffer, MultiChallengeResult | null> = {
   keys: keyPerTarget<MultiChallengeOffer>({
-    targetOf: ({ eventId, toUserIds }) => [eventId, ...toUserIds].join(),
+    // Ticked in another order, the same friends would be challenged a second time after a lost answer.
+    targetOf: ({ eventId, toUserIds }) => [eventId, ...[...toUserIds].sort()].join(),
     payloadOf: ({ issue, amount }) => [issue, amount],
     sameDone: ({ toUserIds: [toUserId = ''], ...offer }) => sameChallenges({ ...offer, toUserId }),
   }),

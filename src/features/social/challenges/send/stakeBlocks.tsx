@@ -43,7 +43,6 @@ export function StakeField({ stake, indication, shortText, isLocked }: StakeProp
         maxZuv={maxZuv}
         minZuv={minZuv}
         onChange={(miseZuv) => !isLocked && stake.choose(miseZuv)}
-        suitLaFrappe
         testID="defier-reglette"
         valeurZuv={stake.miseZuv}
       />

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { memo, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { ESPACES_V2 } from '#/design/tokens/layout';
 import { recordKey } from '#/features/sonic-stickers/packs/packRules';
@@ -14,10 +14,15 @@ interface Tiles {
   plays: number;
   width: number;
   onPlay: (stickerId: string) => void;
+  onStop: (stickerId: string) => void;
 }
 
-const Row = memo(function Row({ item, shared: { activeId, plays, width, onPlay } }: RowProps<SonicSticker, Tiles>) {
-  const isActive = item.id === activeId;
+const Row = memo(function Row({ item, shared }: RowProps<SonicSticker, Tiles>) {
+  const { activeId, plays, width, onPlay, onStop } = shared;
+  const { id } = item;
+  const isActive = id === activeId;
+  // Scrolled back into view, it would play by itself.
+  useEffect(() => (isActive ? () => onStop(id) : undefined), [isActive, id, onStop]);
   return (
     <TuileSticker actif={isActive} largeur={width} lecture={isActive ? plays : 0} onPress={onPlay} sticker={item} />
   );
@@ -33,6 +38,8 @@ export function PackGrid({ pack }: { pack: SonicStickerPack }) {
   const isFocused = useIsFocused();
   if (!isFocused && activeId) setPlaying({ activeId: null, plays });
   const onPlay = (stickerId: string) => setPlaying((before) => ({ activeId: stickerId, plays: before.plays + 1 }));
+  const onStop = (stickerId: string) =>
+    setPlaying((before) => (before.activeId === stickerId ? { ...before, activeId: null } : before));
   return (
     <LongList
       contentContainerStyle={styles.grid}
@@ -42,7 +49,7 @@ export function PackGrid({ pack }: { pack: SonicStickerPack }) {
       ListHeaderComponent={<PackHead pack={pack} />}
       numColumns={columns}
       Row={Row}
-      shared={{ activeId, plays, width, onPlay }}
+      shared={{ activeId, plays, width, onPlay, onStop }}
     />
   );
 }

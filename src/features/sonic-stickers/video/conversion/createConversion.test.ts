@@ -1,4 +1,5 @@
 import { EventEmitter } from 'node:events';
+import type { AxiosProgressEvent } from 'axios';
 import type { Socket } from 'socket.io-client';
 import { answerRequests, type GivenAnswer } from '#/core/api/testAnswers';
 import { socketService } from '#/core/socket/socketService';
@@ -20,7 +21,8 @@ function start(module: ZuvSonic | null = null) {
     uploads: 0,
     polls: 0,
   };
-  answerRequests(({ method }) => {
+  answerRequests(({ method, onUploadProgress }) => {
+    onUploadProgress?.({ loaded: 1, total: 1 } as AxiosProgressEvent);
     server[method === 'post' ? 'uploads' : 'polls'] += 1;
     return method === 'post' ? server.upload : server.status;
   });
@@ -114,6 +116,26 @@ test('an upload whose answer was lost is looked for, also before it is sent agai
   expect([now(), server.uploads]).toMatchObject([{ status: 'completed', result }, 1]);
   await submit({ ...REQUEST });
   expect([now().status, server.uploads]).toEqual(['completed', 2]);
+});
+
+test.each([
+  ['that has failed on the server, is looked for once', { status: 500 }, 1, 'conversion'],
+  ['without an answer, is looked for during half a minute', 'cut', 10, 'reseau'],
+] as const)('a sticker whose upload was whole, %s', async (_name, upload, looks, error) => {
+  const { submit, now, server, find } = start();
+  server.upload = upload;
+  void submit(REQUEST);
+  await jest.advanceTimersByTimeAsync((looks - 1) * 3000);
+  expect([now().error, find.mock.calls.length]).toEqual([error, looks]);
+});
+
+test('a server that is silent for good holds the member up no longer', async () => {
+  const { submit, now, server, find } = start();
+  server.upload = 'cut';
+  find.mockReturnValue(new Promise(() => {}));
+  void submit(REQUEST);
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(now().error).toBe('reseau');
 });
 
 test('a phone converts six seconds from the start, sends the files and cleans up', async () => {

@@ -1,3 +1,4 @@
+import { getErrorStatus } from '#/core/api/apiErrors';
 import { createStore } from '#/core/createStore';
 import { saysNo } from '#/core/write/failures';
 import {
@@ -29,8 +30,10 @@ export interface ConversionState {
 
 const IDLE: ConversionState = { status: 'idle', uploadProgress: 0, conversionId: null, result: null, error: null };
 
-/** After an upload whose answer was lost: how often it is looked whether the sticker has come. */
-const LOOKS = 10;
+/** How long at most a sticker is looked for that an upload may have made all the same: meanwhile the member can only wait. */
+const LOOKING_MS = 30_000;
+
+const pause = (ms: number) => new Promise<null>((resolve) => setTimeout(resolve, ms, null));
 
 /** Knows which stickers there were before a request, and finds the one that it has made since. */
 export interface MadeStickers {
@@ -40,7 +43,7 @@ export interface MadeStickers {
 
 /**
  * Turns an extract into a stored sticker: on the phone with `module`, on the server without. `onStored` is also called
- * when an attempt of unknown outcome is given up, since the server may have made its sticker all the same.
+ * when a failed attempt is given up, since the server may have made its sticker all the same.
  */
 export function createConversion(module: ZuvSonic | null, onStored: () => void, made: MadeStickers) {
   const state = createStore(IDLE);
@@ -50,9 +53,20 @@ export function createConversion(module: ZuvSonic | null, onStored: () => void, 
   let stopWatching: (() => void) | undefined;
   /** Those that were never answered: sent again, they could make a second sticker. */
   const unsure = new WeakSet<VideoConversionRequest>();
-  const find = (request: VideoConversionRequest) => made.find(request).catch(() => null);
 
-  /** What became of an upload that has failed. The server may still be at work on it. */
+  /** Looks once, or for as long as `mayCome` says that the sticker may still come. */
+  function find(request: VideoConversionRequest, mayCome = () => false) {
+    const lastLook = performance.now() + LOOKING_MS - INTERVALLE_DE_SONDAGE_MS;
+    const look = async (): Promise<VideoToStickerResult | null> => {
+      const found = await made.find(request).catch(() => null);
+      if (found || !mayCome() || performance.now() >= lastLook) return found;
+      await pause(INTERVALLE_DE_SONDAGE_MS);
+      return look();
+    };
+    return Promise.race([look(), pause(LOOKING_MS)]);
+  }
+
+  /** What became of an upload that has failed. Where it hasn't answered, the server may still be at work on it. */
   async function outcomeOf(
     request: VideoConversionRequest,
     failure: unknown,
@@ -61,20 +75,14 @@ export function createConversion(module: ZuvSonic | null, onStored: () => void, 
   ): Promise<Outcome> {
     if (saysNo(failure)) return reasonOf(failure);
     unsure.add(request);
-    const isWhole = state.read().uploadProgress === 100;
-    for (let looks = isWhole ? LOOKS : 1; looks > 0 && counts(); looks -= 1) {
-      const found = await find(request);
-      if (found) return found;
-      if (looks > 1) await new Promise((resolve) => setTimeout(resolve, INTERVALLE_DE_SONDAGE_MS));
-    }
-    return reasonOf(failure);
+    const isAtWork = getErrorStatus(failure) === undefined && state.read().uploadProgress === 100;
+    return (await find(request, () => isAtWork && counts())) ?? reasonOf(failure);
   }
 
   function abandon() {
     attempt += 1;
     stopWatching?.();
-    const { error } = state.read();
-    if (error === 'hors_delai' || error === 'reseau') onStored();
+    if (state.read().status === 'failed') onStored();
   }
 
   function end(outcome: Outcome) {

@@ -7,6 +7,7 @@ import Animated, {
   withRepeat,
   withTiming,
 } from 'react-native-reanimated';
+import { useTypedDigits } from '#/core/money/typedAmount';
 import { motion } from '#/design/motion/motion';
 import { useObsidienne, useV2Palette } from '#/design/theme/useTheme';
 import { showKeyboard } from '#/ui/controls/showKeyboard';
@@ -15,6 +16,7 @@ import { panel } from './panel';
 import { Figure, Prose } from './RoleText';
 
 interface AmountInputLargeProps {
+  /** Digits, in whole ZUV. */
   value: string;
   onChangeValue: (text: string) => void;
   label: string;
@@ -59,11 +61,7 @@ export function AmountInputLarge({
   const { v2, type } = useObsidienne();
   const field = useRef<TextInputInstance>(null);
   const [isFocused, setFocused] = useState(false);
-  const accept = (typed: string) => {
-    // The phone's keys may offer a comma: without it, what follows would be read as digits of the amount.
-    const text = typed.replace(',', '.').replace(/[^\d.]/g, '');
-    if (text.indexOf('.') === text.lastIndexOf('.')) onChangeValue(text);
-  };
+  const typed = useTypedDigits(value, onChangeValue);
 
   return (
     <Pressable
@@ -88,7 +86,7 @@ export function AmountInputLarge({
         {/* A field doesn't take the width of its text everywhere: an unseen copy gives it. */}
         <View style={[styles.digits, panel.shrinks]}>
           <Figure aria-hidden scalable={false} style={styles.unseen} typo="balanceHero">
-            {value || placeholder}
+            {typed.value || placeholder}
           </Figure>
           <TextInput
             accessibilityLabel={label}
@@ -96,14 +94,14 @@ export function AmountInputLarge({
             keyboardType="decimal-pad"
             maxLength={12}
             onBlur={() => setFocused(false)}
-            onChangeText={accept}
+            onChangeText={typed.onChangeText}
             onFocus={() => setFocused(true)}
             placeholder={placeholder}
             placeholderTextColor={v2.text.tertiary}
             ref={field}
             style={[type.mono.balanceHero, styles.field, { color: v2.text.primary }]}
             testID="flux-montant"
-            value={value}
+            value={typed.value}
           />
         </View>
         {isFocused ? <BlinkingBar blinks={value === '' || value === '0'} /> : null}

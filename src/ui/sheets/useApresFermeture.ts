@@ -9,7 +9,7 @@ function creerSuite() {
     next?.();
   };
   return {
-    prevoir: (next: () => void) => {
+    prevoir: (next: (() => void) | null) => {
       suite = next;
     },
     faire,

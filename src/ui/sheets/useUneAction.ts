@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
+import { useApresFermeture } from './useApresFermeture';
 
 function creerTour() {
   let pris = false;
-  let suite: (() => void) | null = null;
   return {
     /** False when something was chosen already. */
     prendre: () => {
@@ -12,15 +12,6 @@ function creerTour() {
     },
     rendre: () => {
       pris = false;
-      suite = null;
-    },
-    prevoir: (action: () => void) => {
-      suite = action;
-    },
-    apresDescente: () => {
-      const action = suite;
-      suite = null;
-      action?.();
     },
   };
 }
@@ -28,15 +19,20 @@ function creerTour() {
 /** A sheet does one thing for each opening, and does it once it has gone: hand it `apresDescente`. */
 export function useUneAction(visible: boolean, onClose: () => void) {
   const [tour] = useState(creerTour);
+  const { prevoir, faire: apresDescente } = useApresFermeture();
   useEffect(() => {
-    if (visible) tour.rendre();
-  }, [visible, tour]);
+    if (!visible) return;
+    tour.rendre();
+    prevoir(null);
+  }, [visible, tour, prevoir]);
   const fermerPuis = (action: () => void) => {
-    tour.prevoir(action);
+    prevoir(action);
     onClose();
   };
   return {
     ...tour,
+    prevoir,
+    apresDescente,
     fermerPuis,
     /** The press of a row. */
     choisir: (action: () => void) => {

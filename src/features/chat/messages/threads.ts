@@ -3,6 +3,8 @@ import { createThreadCache } from './threadCache';
 
 export const directThreads = createThreadCache(queryKeys.conversations);
 
+export const groupThreads = createThreadCache(queryKeys.groups);
+
 export const {
   keys: directKeys,
   patch: patchDirectMessage,
