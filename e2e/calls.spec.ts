@@ -152,6 +152,8 @@ test('a call notices what happens while its member is away, and on their other p
   await expect(caller.getByTestId('appel-page')).toHaveCount(0);
 
   const { page: tablet } = await phoneOf(READY_MEMBERS.friend);
+  // The first phone alone has its member count as online.
+  await expect.poll(() => sandbox.io.sockets.sockets.size, { timeout: 20_000 }).toBe(3);
   await ring();
   const told: string[] = [];
   await tablet.exposeFunction('tellState', (text: string) => told.push(text));

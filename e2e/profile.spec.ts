@@ -136,7 +136,10 @@ test("the statistics agree with the member's bets, and an accepted request reach
   await page.getByTestId('espace-statistiques').tap();
   await expect(page.getByTestId('statistiques-paris')).toHaveAccessibleName(`${bets.length} paris`);
   const won = bets.filter(({ status }) => status === 'WON').length;
-  await expect(page.getByTestId('statistiques-detail')).toContainText(new RegExp(`Gagnés\\s*${won}\\D`));
+  await expect(page.getByTestId('statistiques-detail')).toContainText(new RegExp(`Gagnés\\s*${won}(?!\\d)`));
+  const lost = bets.filter(({ status }) => status === 'LOST').length;
+  const rate = Math.round((100 * won) / (won + lost));
+  await expect(page.getByTestId('statistiques-reussite')).toContainText(new RegExp(`^${rate}\\s%`));
   await page.getByTestId('entete-v2-retour').tap();
 
   const matched = betsToSettle(world).find(({ member }) => member === me);

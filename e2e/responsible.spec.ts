@@ -95,7 +95,7 @@ test('an account goes once its bets are over, and the phone is as after a sign-o
   await page.getByTestId('suppression-confirmer').tap();
   await expect(page.getByTestId('suppression-message')).toContainText('pas le bon mot de passe');
   await page.getByTestId('suppression-preuve-code').tap();
-  await expect(page.getByTestId('suppression-preuve')).toContainText('a•••@');
+  await expect(page.getByTestId('suppression-preuve')).toContainText('a•a@');
   await page.getByTestId('suppression-saisie-code').fill(world.mailbox.latestCode(member.email) ?? '');
   await page.getByTestId('suppression-confirmer').tap();
 

@@ -23,7 +23,7 @@ export function marketRoutes(world: World) {
     const offset = Number(c.req.query('offset')) || 0;
     const limit = Number(c.req.query('limit')) || 50;
     const data = packs.sort((a, b) => rank(b) - rank(a)).slice(offset, offset + limit);
-    return c.json({ data, meta: { offset, limit, hasMore: offset + limit < packs.length } });
+    return { data, meta: { offset, limit, hasMore: offset + limit < packs.length } };
   }
 
   /** Off the market, a pack shows only to its author and to those who still have it. */
@@ -38,13 +38,14 @@ export function marketRoutes(world: World) {
 
   routes.get('/', (c) => {
     const section = c.req.query('section');
-    return page(
-      c,
-      ({ status, isOfficial }) => status === 'PUBLISHED' && (!section || isOfficial === (section === 'official')),
-    );
+    const isAsked = ({ isOfficial }: Pack) => !section || isOfficial === (section === 'official');
+    return c.json(page(c, (pack) => pack.status === 'PUBLISHED' && isAsked(pack)));
   });
-  routes.get('/my', (c) => page(c, ({ holders }, me) => holders.has(me)));
-  routes.get('/created', (c) => page(c, ({ creatorId }, me) => creatorId === me));
+  routes.get('/my', (c) => {
+    const mine = page(c, ({ holders }, me) => holders.has(me));
+    return c.json(world.oneForm<object>(mine, { packs: mine.data }));
+  });
+  routes.get('/created', (c) => c.json(page(c, ({ creatorId }, me) => creatorId === me)));
 
   routes.get('/:id', (c) => {
     const { pack, me } = asked(c);

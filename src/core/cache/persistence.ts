@@ -1,6 +1,6 @@
 import type { Query } from '@tanstack/react-query';
 import type { PersistedClient, Persister } from '@tanstack/react-query-persist-client';
-import { isOffline } from '#/core/network/networkSnapshot';
+import { estJoignable } from '#/core/money/estJoignable';
 import { keyValue } from '#/platform/keyValue';
 import { shouldPersistQueryKey } from './persistedKeys';
 import { deserialize, serializeSync, withShortLists } from './savedText';
@@ -72,10 +72,14 @@ export function createCachePersister(): CachePersister {
     },
     restoreClient: async () => {
       keyValue.multiRemove(OLD_STORAGE_KEYS).catch(ignore);
-      const text = await keyValue.getItem(CACHE_STORAGE_KEY).catch(() => null);
+      // So early, the device may not have told yet whether there is a network.
+      const [text, isOnline] = await Promise.all([
+        keyValue.getItem(CACHE_STORAGE_KEY).catch(() => null),
+        estJoignable(),
+      ]);
       if (!text) return;
       const client = deserialize(text);
-      return isOffline() ? client : withShortLists(client);
+      return isOnline ? withShortLists(client) : client;
     },
     // Comes before the cache itself is emptied, at the end of a session: what is waiting to be written, or is being
     // written, must not bring the member's data back, and nothing more is written until the cache is surely empty.

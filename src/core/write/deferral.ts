@@ -1,6 +1,8 @@
 import { createStore } from '#/core/createStore';
 import { beforeSignOut } from '#/core/session/lastWork';
 import { auFinDeSession } from '#/core/session/purge';
+import { toast } from '#/core/toast';
+import { i18n } from '#/i18n/i18n';
 import { appState } from '#/platform/appState';
 
 /** How long a member can take something back before the server hears of it. */
@@ -63,5 +65,13 @@ export function createDeferral<Target>() {
     return true;
   }
 
-  return { held, hold, takeBack, release, sendAll, forget };
+  /** For the toast, which may outlast the wait: its time stands still while the app is away. */
+  const undoOf = (key: string) => ({
+    label: i18n.t('common.undo'),
+    onPress: () => {
+      if (!takeBack(key)) toast.info(i18n.t('common.undoTooLate'));
+    },
+  });
+
+  return { held, hold, takeBack, undoOf, release, sendAll, forget };
 }

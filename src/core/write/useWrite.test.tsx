@@ -19,6 +19,7 @@ beforeEach(() => {
 
 const lost = new AxiosError('', 'ERR_NETWORK');
 const refused = Object.assign(new Error('non'), { status: 409 });
+const broken = Object.assign(new Error('non'), { status: 500 });
 const UNSURE = i18n.t('common.notConfirmed');
 
 async function start<Answer, Asked>(write: Write<Answer, Asked>, client: QueryClient = newClient()) {
@@ -95,6 +96,7 @@ test.each<[string, unknown[], Partial<Write<string, void>>, string, string[]]>([
   ['a lost answer', [lost], TEXT, 'failed', [UNSURE]],
   ['a lost answer to what can be repeated', [lost], { canRepeat: true }, 'done', []],
   ['two lost answers', [lost, lost], { canRepeat: true }, 'failed', [UNSURE]],
+  ['a broken server', [broken], TEXT, 'failed', [UNSURE]],
   ['a repeat that finds it done', [lost, refused], { canRepeat: true, already: () => ({ answer: '' }) }, 'done', []],
   ['a lost answer that is found on the server', [lost], { lookUp: async () => ({ answer: '' }) }, 'done', []],
   ['a request that never arrived', [lost], { ...TEXT, lookUp: async () => null }, 'failed', ['Refusé.']],
@@ -112,6 +114,12 @@ test.each<[string, unknown[], Partial<Write<string, void>>, string, string[]]>([
   await waitFor(() => expect(outcomes).toEqual([outcome]));
   expect(told).toEqual(toasts);
   expect(client.getQueryState(['record'])?.isInvalidated).toBe(outcome === 'failed' && !toasts.includes('Refusé.'));
+});
+
+test('what can be tried again without harm says why it failed, also when the server only broke down', async () => {
+  const { press } = await start({ mutationFn: () => Promise.reject(broken), canRepeat: true, ...TEXT });
+  await press(undefined);
+  await waitFor(() => expect(told).toEqual(['Refusé.']));
 });
 
 test('offline nothing is sent, and the member is told', async () => {

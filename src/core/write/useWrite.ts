@@ -1,5 +1,6 @@
 import { hashKey, type MutationOptions, type QueryClient, type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { useId, useState } from 'react';
+import { getErrorStatus } from '#/core/api/apiErrors';
 import { sessionOver } from '#/core/api/requestMarks';
 import { invalidate } from '#/core/cache/invalidate';
 import { isOffline } from '#/core/network/networkSnapshot';
@@ -125,8 +126,11 @@ function start<Answer, Asked, Shown>(
       await write.onError?.(failure, variables, shown, context);
       if (!saysNo(failure) && touches) invalidate(client, ...touches(variables));
       if (refusal === null) return;
-      const refused = saysNo(failure) ? await refusal?.(answeredIn(failure), variables, client) : undefined;
-      if (refused !== null && sessionToujours(session)) avertirEchec(failure, refused);
+      // What may be tried again without harm has failed, whatever the server did: that has its reason too.
+      const isPlain = !saysNo(failure) && (getErrorStatus(failure) ?? 0) >= 500;
+      const told = isPlain && write.canRepeat ? new NotDoneError(failure) : failure;
+      const refused = saysNo(told) ? await refusal?.(answeredIn(told), variables, client) : undefined;
+      if (refused !== null && sessionToujours(session)) avertirEchec(refused === undefined ? failure : told, refused);
     },
     onSettled: (...outcome) => (sessionToujours(session) ? write.onSettled?.(...outcome) : undefined),
   });

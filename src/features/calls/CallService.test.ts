@@ -136,6 +136,13 @@ test('of two calls at once the own one, once it rings, silences the other, but e
   await answering.hear('ringing');
   expect([answering.sent, answering.service.currentCallId]).toEqual([['initiate', 'accept', 'hangup'], 'other']);
   answering.service.hangup();
+
+  const refusing = phone();
+  await refusing.service.initiateCall('malo');
+  await refusing.hear('incoming', { callId: 'other' });
+  refusing.service.rejectCall('other');
+  await refusing.hear('ringing');
+  expect([refusing.sent, [...sounding]]).toEqual([['initiate', 'reject', 'hangup'], []]);
 });
 
 test('a refused microphone leaves the call waiting', async () => {

@@ -107,8 +107,7 @@ export class CallService extends CallWire {
       this.send('hangup', { callId });
       return this.finish('ended', { callId, reason });
     }
-    if (this.invitationEnVol) this.raccrocherALaSonnerie = true;
-    this.invitationEnVol = false;
+    this.giveUpInvitation();
     this.cleanup();
   }
 
@@ -292,7 +291,15 @@ export class CallService extends CallWire {
     return () => endings !== this.endings;
   }
 
+  /** The server has yet to say which call it is: that one is hung up as soon as it rings. */
+  private giveUpInvitation() {
+    if (this.invitationEnVol) this.raccrocherALaSonnerie = true;
+    this.invitationEnVol = false;
+  }
+
   private finish(event: CallEvent, payload: CallPayload) {
+    // Of two who call each other at once, the own call may still be on its way when the other one is over.
+    this.giveUpInvitation();
     this.cleanup();
     this.emit(event, payload);
   }

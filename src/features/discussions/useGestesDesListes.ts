@@ -1,4 +1,3 @@
-import { toast } from '#/core/toast';
 import { useGestesDeDiscussion } from '#/features/chat/conversations/useGestesDeDiscussion';
 import { useReadLeague } from '#/features/leagues/chat/useMarkGroupAsRead';
 import { type Group, ligueMuette } from '#/features/leagues/group';
@@ -17,18 +16,14 @@ function quitterLigue({ id, name, myRole }: Group, leave: (leaving: { id: string
 /** What the member does to a whole chat, a friend's or a league's. Each action tells its own outcome. */
 export function useGestesDesListes() {
   const { mutate: read } = useReadLeague();
-  const { mutate: mute } = useMuteGroup();
+  const { mutate: mute } = useMuteGroup({ tells: true });
   const { mutate: leave } = useLeaveGroup();
   return {
     ...useGestesDeDiscussion(),
     marquerLigueLue: ({ id, lastMessage }: Group) => {
       if (lastMessage?.id) read({ id, messageId: lastMessage.id });
     },
-    basculerSilenceLigue: (league: Group) => {
-      const muted = !ligueMuette(league);
-      const tell = () => toast.info(i18n.t(muted ? 'conversationSettings.muteOn' : 'conversationSettings.muteOff'));
-      mute({ id: league.id, muted }, { onSuccess: tell });
-    },
+    basculerSilenceLigue: (league: Group) => mute({ id: league.id, muted: !ligueMuette(league) }),
     quitterLigue: (league: Group) => quitterLigue(league, leave),
   };
 }

@@ -156,26 +156,34 @@ export const useUpdateMemberNotifPrefs = (id: string) =>
     refusal: () => i18n.t('groupSettings.muteError'),
   });
 
-export const useMuteGroup = () =>
+const mutedAs = (muted: boolean) => {
+  const mutedAt = muted ? new Date().toISOString() : null;
+  return () => ({ mutedAt, myMutedAt: mutedAt });
+};
+
+const muteError = () => i18n.t('groupSettings.muteError');
+
+/** Like a direct chat's: a switch goes on until it is as it was put, a menu (`tells`) flips once and says what came of it. */
+export const useMuteGroup = ({ tells = false } = {}) =>
   useWrite({
     ...SETTING,
-    mutationFn: ({ id, muted }: { id: string; muted: boolean }) =>
-      flipTo(
-        () => api.toggleGroupMute(id),
-        (answer) => answer.muted === muted,
-      ),
+    mutationFn: ({ id, muted }: { id: string; muted: boolean }) => {
+      const flip = () => api.toggleGroupMute(id);
+      return tells ? flip() : flipTo(flip, (answer) => answer.muted === muted);
+    },
     about: ({ id }) => ['mute', id],
     lookUp: async ({ id, muted }) => {
       const { myMutedAt } = await api.getGroupById(id);
       return Boolean(myMutedAt) === muted ? { answer: { muted } } : null;
     },
-    onMutate: ({ id, muted }, { client }) => {
-      const mutedAt = muted ? new Date().toISOString() : null;
-      return showAtOnce(client, id, () => ({ mutedAt, myMutedAt: mutedAt }));
-    },
+    onMutate: ({ id, muted }, { client }) => showAtOnce(client, id, mutedAs(muted)),
     onError: (_failure, _muted, undo) => undo?.(),
-    onSuccess: (_answer, { id }, _undo, { client }) => readUnlessSetting(client, id),
-    refusal: () => i18n.t('groupSettings.muteError'),
+    onSuccess: async ({ muted: served }, { id, muted }, _undo, { client }) => {
+      if (served !== muted) await showAtOnce(client, id, mutedAs(served));
+      if (tells) toast.info(i18n.t(served ? 'conversationSettings.muteOn' : 'conversationSettings.muteOff'));
+      readUnlessSetting(client, id);
+    },
+    refusal: tells ? inWindow('groups.errorTitle', muteError) : muteError,
   });
 
 /** A league that the member can't open any more was left, or is gone. Undefined when that can't be told. */

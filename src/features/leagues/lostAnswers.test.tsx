@@ -123,3 +123,17 @@ test('a change is done whatever of the league its answer tells', async () => {
   expect(asked).toEqual(['/groups/g']);
   expect(client.getQueryData(queryKeys.groups.detail('g'))).toEqual({ id: 'g', name: 'Lions', maxMembers: 50 });
 });
+
+test('a league muted from its menu is flipped once, and shown as the server has it', async () => {
+  const asked: unknown[] = [];
+  answerRequests(({ url }) => {
+    asked.push(url);
+    return { body: { muted: false } };
+  });
+  const client = newClient();
+  client.setQueryData(queryKeys.groups.myGroups, [{ id: 'g', name: 'Lions' }]);
+  const { result } = await renderHook(() => useMuteGroup({ tells: true }), { wrapper: memberOf(client) });
+  await act(() => result.current.mutateAsync({ id: 'g', muted: true }));
+  expect(asked).toEqual(['/groups/g/mute']);
+  expect(client.getQueryData(queryKeys.groups.myGroups)).toMatchObject([{ myMutedAt: null }]);
+});

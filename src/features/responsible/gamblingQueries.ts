@@ -1,10 +1,10 @@
 import { queryOptions, useQuery } from '@tanstack/react-query';
+import { QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
 import type { GamblingLimits, SelfExclusionState } from './gamblingRecords';
 import { getEtatExclusion, getLimitesDeJeu } from './limitsApi';
 
-// A broken answer must never read as "no limit" or "no pause". And another phone may have changed them: they are read
-// whenever a page that shows them opens.
+// A broken answer must never read as "no limit" or "no pause".
 
 export function checkedLimits(served: GamblingLimits): GamblingLimits {
   if (typeof served !== 'object' || !served || Array.isArray(served)) throw new Error('The answer holds no limits.');
@@ -19,13 +19,13 @@ export function checkedExclusion<State extends SelfExclusionState>(served: State
 export const limitsQuery = queryOptions({
   queryKey: queryKeys.settings.limitesDeJeu,
   queryFn: () => getLimitesDeJeu().then(checkedLimits),
-  staleTime: 0,
+  staleTime: QUERY_STALE_TIMES.settings,
 });
 
 export const exclusionQuery = queryOptions({
   queryKey: queryKeys.settings.exclusion,
   queryFn: () => getEtatExclusion().then(checkedExclusion),
-  staleTime: 0,
+  staleTime: QUERY_STALE_TIMES.settings,
 });
 
 export const useLimitesDeJeu = () => useQuery(limitsQuery);

@@ -24,6 +24,8 @@ test.each([
     answerRequests(({ method }) => (method === 'post' ? 'cut' : { body: [{ id: 'p1', name: 'Essai', ...pack }] }));
   serve(was);
   await act(() => expect(result.current.mutateAsync('p1')).rejects.toThrow());
+  answerRequests(({ method }) => (method === 'post' ? 'cut' : { body: {} }));
+  await act(() => expect(result.current.mutateAsync('p1')).rejects.toThrow());
   serve(is);
   await act(() => expect(result.current.mutateAsync('p1')).resolves.toBeUndefined());
 });

@@ -9,11 +9,12 @@ import { findsNewcomer } from '#/core/write/newcomers';
 import { type Known, useWrite } from '#/core/write/useWrite';
 import { i18n } from '#/i18n/i18n';
 import { showAlert } from '#/ui/dialogs/showAlert';
+import { asPackList } from './packQueries';
 import { cleRefusPack, editorRefusalText, packRefusalText } from './packs/packRefusals';
 import { estHorsMarche, figureOf, isPackEditable, packsIn } from './packs/packRules';
 import * as api from './packsApi';
 import { type SonicStickerPack, SonicStickerPackStatus } from './sonicSticker';
-import { asRecord, failedWith, repeatable, useStickerChange } from './stickerCache';
+import { asRecord, failedWith, useStickerChange } from './stickerCache';
 
 const keys = queryKeys.sonicStickers;
 export const isPackGone = (failure: unknown) => failedWith(failure, [404]);
@@ -75,7 +76,8 @@ export const useRatePack = () =>
   useWrite({
     mutationFn: ({ packId, rating }: OfPack<{ rating: number }>) => api.ratePack(packId, rating),
     about: ({ packId }) => packId,
-    ...repeatable(packRefusalText),
+    canRepeat: true,
+    refusal: packRefusalText,
     onSuccess: ({ ratingAvg, ratingCount, myRating }, { packId }, _before, { client }) => {
       patchQuery<SonicStickerPack>(client, keys.pack(packId), (pack) => ({
         ...pack,
@@ -92,7 +94,7 @@ export const useRatePack = () =>
 const authored = () => [keys.packs];
 const edited = () => [keys.packs, keys.my];
 
-const createdPacks = async () => packsIn(await api.getCreatedPacks());
+const createdPacks = async () => packsIn(asPackList(await api.getCreatedPacks()));
 
 const madePack = findsNewcomer<SonicStickerPack, api.PackFields>({
   seen: (client) => {
@@ -152,7 +154,8 @@ export const packText = (packId: string, field: string) => `pack:${packId}:${fie
 export const useUpdatePack = () =>
   useStickerChange({
     ...REVIEWED,
-    ...repeatable(editorRefusalText),
+    canRepeat: true,
+    refusal: editorRefusalText,
     about: ({ packId }) => packId,
     mutationFn: ({ packId, input }: OfPack<{ input: Partial<api.PackFields> }>) => api.updatePack(packId, input),
     words: ({ packId, input }) =>
@@ -163,7 +166,8 @@ export const useUpdatePack = () =>
 export const useUploadPackCover = () =>
   useStickerChange({
     ...REVIEWED,
-    ...repeatable(editorRefusalText),
+    canRepeat: true,
+    refusal: editorRefusalText,
     about: ({ packId }) => packId,
     mutationFn: ({ packId, imageUri }: OfPack<{ imageUri: string }>) => api.uploadPackCover(packId, imageUri),
     touches: edited,
@@ -172,7 +176,8 @@ export const useUploadPackCover = () =>
 type PackSticker = OfPack<{ stickerId: string }>;
 
 const content = {
-  ...repeatable(editorRefusalText),
+  canRepeat: true,
+  refusal: editorRefusalText,
   touches: ({ packId }: PackSticker) => [keys.pack(packId), keys.createdPacks, keys.my],
 };
 

@@ -1,5 +1,5 @@
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
-import { fieldsOf } from '#/core/api/servedRows';
+import { listWithin } from '#/core/api/servedRows';
 import { queryKeys } from '#/core/cache/queryKeys';
 import * as api from './packsApi';
 import { asRecord, checkedBy, oneMoreTryUnless, STICKER_QUERY } from './stickerCache';
@@ -7,7 +7,7 @@ import { asRecord, checkedBy, oneMoreTryUnless, STICKER_QUERY } from './stickerC
 const keys = queryKeys.sonicStickers;
 const PAGE = 20;
 
-const asList = checkedBy((body) => Array.isArray(body) || Array.isArray(fieldsOf(body).data));
+export const asPackList = checkedBy((body) => listWithin(body) !== undefined);
 
 export const useSonicStickerPacks = (params: api.PackListParams = {}) =>
   useQuery({ ...STICKER_QUERY, queryKey: keys.packsList(params), queryFn: () => api.getSonicStickerPacks(params) });
@@ -17,7 +17,7 @@ export const useSonicStickerPacksInfinite = (section: string, sort: string) =>
     ...STICKER_QUERY,
     queryKey: keys.packsInfiniteList({ section, sort }),
     queryFn: ({ pageParam }) =>
-      api.getSonicStickerPacks({ section, sort, limit: PAGE, offset: pageParam }).then(asList),
+      api.getSonicStickerPacks({ section, sort, limit: PAGE, offset: pageParam }).then(asPackList),
     initialPageParam: 0,
     getNextPageParam: ({ meta }) => (meta?.hasMore ? meta.offset + meta.limit : undefined),
   });
@@ -26,12 +26,12 @@ export const useCreatedPacks = ({ enabled = true } = {}) =>
   useQuery({
     ...STICKER_QUERY,
     queryKey: keys.createdPacks,
-    queryFn: () => api.getCreatedPacks().then(asList),
+    queryFn: () => api.getCreatedPacks().then(asPackList),
     enabled,
   });
 
 export const useMySonicStickerPacks = () =>
-  useQuery({ ...STICKER_QUERY, queryKey: keys.myPacks, queryFn: () => api.getMySonicStickerPacks().then(asList) });
+  useQuery({ ...STICKER_QUERY, queryKey: keys.myPacks, queryFn: () => api.getMySonicStickerPacks().then(asPackList) });
 
 export const useSonicStickerPack = (id: string, options?: { refetchOnMount: 'always' }) =>
   useQuery({

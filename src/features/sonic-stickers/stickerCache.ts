@@ -3,8 +3,6 @@ import { getErrorStatus } from '#/core/api/apiErrors';
 import { fieldsOf } from '#/core/api/servedRows';
 import { invalidate } from '#/core/cache/invalidate';
 import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
-import { toast } from '#/core/toast';
-import { retryText } from '#/core/write/failures';
 import { useWrite, type Write } from '#/core/write/useWrite';
 
 /** For every query about stickers and packs. */
@@ -25,16 +23,6 @@ export const failedWith = (failure: unknown, statuses: readonly number[]) =>
 
 export const oneMoreTryUnless = (statuses: readonly number[]) => (failures: number, failure: unknown) =>
   failures < 1 && !failedWith(failure, statuses);
-
-/** For what does the same when it is done twice: whatever its failure was, the member reads why and just tries again. */
-export const repeatable = (textOf: (failure: unknown) => string) => ({
-  canRepeat: true,
-  refusal: null,
-  onError: (failure: unknown) => {
-    const text = retryText(failure, textOf(failure));
-    if (text) toast.error(text);
-  },
-});
 
 interface StickerChange<Answer, Asked, Shown> extends Omit<Write<Answer, Asked, Shown>, 'touches' | 'onSuccess'> {
   /** What the change makes out of date. */

@@ -8,15 +8,7 @@ import { useWrite } from '#/core/write/useWrite';
 import { i18n } from '#/i18n/i18n';
 import { createSonicSticker, type StickerCreation } from './creationApi';
 import { readSticker, type SonicSticker, stickersIn } from './sonicSticker';
-import {
-  asRecord,
-  checkedBy,
-  failedWith,
-  oneMoreTryUnless,
-  repeatable,
-  STICKER_QUERY,
-  useStickerChange,
-} from './stickerCache';
+import { asRecord, checkedBy, failedWith, oneMoreTryUnless, STICKER_QUERY, useStickerChange } from './stickerCache';
 import {
   deleteSticker,
   getMySonicStickers,
@@ -81,14 +73,16 @@ const library = () => [keys.library];
 
 export const useSaveStickerToLibrary = () =>
   useStickerChange({
-    ...repeatable((failure) => i18n.t(failedWith(failure, NO_ACCESS) ? 'sonic.picker.noAccess' : 'common.error')),
+    canRepeat: true,
+    refusal: (failure) => i18n.t(failedWith(failure, NO_ACCESS) ? 'sonic.picker.noAccess' : 'common.error'),
     mutationFn: (id: string) => saveStickerToLibrary(id),
     touches: library,
   });
 
 export const useRemoveStickerFromLibrary = () =>
   useStickerChange({
-    ...repeatable(() => i18n.t('common.error')),
+    canRepeat: true,
+    refusal: () => i18n.t('common.error'),
     mutationFn: (id: string) => removeStickerFromLibrary(id),
     touches: library,
   });

@@ -18,4 +18,5 @@ export default {
   'common.sectionErrorTitle': "This section can't be shown",
   'common.sectionErrorHint': 'The rest of the app works. Try again in a moment.',
   'common.undo': 'Undo',
+  'common.undoTooLate': 'Too late to undo.',
 } satisfies Record<keyof typeof fr, string>;

@@ -16,4 +16,5 @@ export default {
   'common.sectionErrorTitle': "Cette partie ne s'affiche pas",
   'common.sectionErrorHint': "Le reste de l'app fonctionne. Réessaie dans un instant.",
   'common.undo': 'Annuler',
+  'common.undoTooLate': 'Trop tard pour annuler.',
 } as const;

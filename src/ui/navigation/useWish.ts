@@ -22,8 +22,8 @@ function whenCovered(screen: Screen, tell: () => void) {
 }
 
 function createWishes() {
-  let last = new AbortController();
-  const end = () => last.abort();
+  let last: AbortController | undefined;
+  const end = () => last?.abort();
   const make = (screen: Screen) => {
     end();
     const wish = new AbortController();

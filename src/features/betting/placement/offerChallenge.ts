@@ -14,8 +14,10 @@ import type { Defi, PariDemande } from './pariDemande';
 
 export type DefiDemande = PariDemande & { defi: Defi; issue: Side };
 
-export const texteDuDefiRefuse = (outcome: MoneyOutcome<unknown>) =>
-  i18n.t(('failure' in outcome && cleRefusMultiIssues(outcome.failure)) || 'errors.generic');
+export function texteDuDefiRefuse(outcome: MoneyOutcome<unknown>) {
+  if (outcome.type === 'unknown') return i18n.t('challenge.sendUnknown');
+  return i18n.t((outcome.type === 'refused' && cleRefusMultiIssues(outcome.failure)) || 'errors.generic');
+}
 
 interface Offer {
   toUserId: string;

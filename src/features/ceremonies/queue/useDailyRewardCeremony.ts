@@ -1,10 +1,9 @@
 import { useEffect, useEffectEvent } from 'react';
-import { listOf, numberOf } from '#/core/api/servedRows';
 import { instantDe, memeJour } from '#/core/format/dates';
 import { onReturn } from '#/core/network/onReturn';
 import { serverNow } from '#/core/serverClock';
-import { multiplicateurDesXp, xpCreditee } from '#/features/progression/levels/levelRules';
 import { type DailyRewardStatus, getDailyRewardStatus } from '#/features/progression/missions/missionsApi';
+import { semaineDeSerie } from '#/features/progression/missions/streakWeek';
 import { appState } from '#/platform/appState';
 import { keyValue } from '#/platform/keyValue';
 import type { DailyReward } from './records';
@@ -23,23 +22,21 @@ function isToday(time: string) {
   return instant !== null && memeJour(instant, serverNow());
 }
 
-const WEEK = 7;
-
 /** What the day's claim has brought, as it is credited. The served total may be all that was ever earned. */
 function rewardOf(status: DailyRewardStatus): DailyReward {
-  const { currentStreak: dayStreak, weekBonus = 0 } = status;
-  const position = (Math.max(1, dayStreak) - 1) % WEEK;
-  const base = numberOf(listOf(status.rewards)[position]) ?? 0;
-  const bonus = position === WEEK - 1 && weekBonus > 0 ? weekBonus : 0;
-  const multiplier = multiplicateurDesXp(status);
-  const totalXp = xpCreditee(base + bonus, multiplier);
-  return { dayStreak, totalXp, weekBonus: totalXp - xpCreditee(base, multiplier) };
+  const dayStreak = status.currentStreak;
+  const gainOf = (told: DailyRewardStatus) => {
+    const week = semaineDeSerie(told, serverNow());
+    return week[(Math.max(1, dayStreak) - 1) % week.length]?.gain ?? 0;
+  };
+  const totalXp = gainOf(status);
+  return { dayStreak, totalXp, weekBonus: totalXp - gainOf({ ...status, weekBonus: 0 }) };
 }
 
 /**
  * The server gives the day's reward when it is asked, and a day without one ends the streak: it is asked now, at each
- * return of the member or of the connection, and at midnight. Its day may begin at another hour than the phone's, so an answer doesn't settle the rest of
- * the day. A phone celebrates each reward once.
+ * return of the member or of the connection, and at midnight. Its day may begin at another hour than the phone's, so an
+ * answer doesn't settle the rest of the day. A phone celebrates each reward once.
  */
 function followDailyRewards(celebrate: (reward: DailyReward) => void) {
   let isOver = false;

@@ -5,7 +5,7 @@ import { useSession } from '#/core/session/SessionContext';
 import { useWrite } from '#/core/write/useWrite';
 import { i18n } from '#/i18n/i18n';
 import { type ChatFamily, noChat } from './chatFamily';
-import type { Reactions } from './message';
+import type { Message, Reactions } from './message';
 import { readReactions } from './messageActions';
 
 interface Reaction {
@@ -50,8 +50,11 @@ export function useToggleReaction(chatId: string | undefined, { threads, history
       show(reaction);
       return resume;
     },
-    onSuccess: (reactions, { messageId }) => {
-      if (reactions) threads.patch(client, id, messageId, (one) => ({ ...one, reactions }));
+    onSuccess: (reactions, { messageId, emoji, isOn }) => {
+      // A newer press, which is on its way, stays as it is shown.
+      const asShown = ({ reactions: shown }: Message) =>
+        isGiven(shown, emoji) === isOn ? reactions : withReaction(reactions, emoji, memberId, !isOn);
+      if (reactions) threads.patch(client, id, messageId, (one) => ({ ...one, reactions: asShown(one) }));
     },
     onError: (_failure, reaction) => void show({ ...reaction, isOn: !reaction.isOn }),
     onSettled: (_answer, _failure, _reaction, resume) => resume?.(),

@@ -44,9 +44,10 @@ export function useToggleStar(chatId: string | undefined, { threads, stars }: Ch
       return { undo, resume };
     },
     // It may have been flipped on another phone: what counts is what the server has now.
-    onSuccess: (answer, { messageId }) => {
+    onSuccess: (answer, { messageId, isStarred }) => {
       const { starred: served } = fieldsOf(answer);
-      if (typeof served === 'boolean') show(messageId, served);
+      // As wished, it is shown already, unless a newer press has changed it since.
+      if (served === !isStarred) show(messageId, served);
     },
     onError: (_failure, { messageId, isStarred }, before) => {
       show(messageId, !isStarred);

@@ -3,6 +3,7 @@ import { patchQueries } from '#/core/cache/patchQuery';
 import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
 import { readAgain } from '#/core/cache/readAgain';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
+import { auFinDeSession } from '#/core/session/purge';
 import { getPostDetail } from '#/features/feed/api/postsApi';
 import { appliquerAuxPublications, onPost } from '#/features/feed/cache/postPatches';
 import type { Post } from '#/features/feed/post';
@@ -12,6 +13,7 @@ const GATHER_MS = 300;
 
 /** Posts that are being counted again, and whether something has happened to them since their request. */
 const counting = new Map<string, boolean>();
+auFinDeSession(() => counting.clear());
 
 /** A count that doesn't know yet of the member's own like or repost would take it back. */
 const withCountsOf =
@@ -43,6 +45,7 @@ export async function recountPost(client: QueryClient, postId: string) {
   if (isCounting) return;
   while (counting.get(postId)) {
     await new Promise((resolve) => setTimeout(resolve, GATHER_MS));
+    if (!counting.has(postId)) return;
     if (client.isMutating({ mutationKey: ON_POST }) > 0) continue;
     counting.set(postId, false);
     await recount(client, postId);

@@ -11,6 +11,7 @@ import { dehydrate } from '@tanstack/react-query';
 import type { ReactNode } from 'react';
 import { useRetirerEnregistrement } from '#/features/feed/bookmarks/useRetirerEnregistrement';
 import { aPost, paged, postItem } from '#/features/feed/testPosts';
+import { setAppPhase } from '#/platform/appState/fake';
 import { unifiedFeedKey } from './feedKeys';
 import { useComments } from './feedQueries';
 import { useReactToPost } from './postMutations';
@@ -131,4 +132,16 @@ test.each([
   await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
   expect(client.getQueryData(SAVED)).toEqual(paged({ data }));
   expect(waiting.has('/feed/bookmark')).toBe(isSent);
+});
+
+test('undone while its removal is on its way, as when the app was left, it is saved anew and stays in the list', async () => {
+  purgerEtatsDeSession();
+  const { client, result, answer } = await open();
+  await act(async () => result.current.unsave(entry));
+  await act(async () => setAppPhase('background'));
+  await act(async () => setAppPhase('active'));
+  await act(async () => told.mock.calls[0]?.[0].action.onPress());
+  await answer('/feed/bookmark', { body: { bookmarked: false } });
+  await answer('/feed/bookmark', { body: { bookmarked: true } });
+  await waitFor(() => expect(client.getQueryData(SAVED)).toMatchObject(paged({ data: [{ id: 's1' }] })));
 });

@@ -4,7 +4,7 @@ import { fieldsOf, type Row, textOf } from '#/core/api/servedRows';
 import { invalidateExactly } from '#/core/cache/invalidate';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
-import { readAgain } from '#/core/cache/readAgain';
+import { readAgain, readAgainExactly } from '#/core/cache/readAgain';
 import { removeChatMessage } from '#/core/messages/patchers';
 import { differerPendantGlissade } from '#/core/messages/swipeDeferral';
 import { prefetchChatImages } from '#/features/chat/messages/chatImages';
@@ -19,11 +19,17 @@ const { groups, conversations } = queryKeys;
 /** Brings what is pushed about every league's chat into the cache, until the answered function is called. */
 export function routeGroupEvents(socket: Pick<Socket, 'on' | 'off'>, client: QueryClient) {
   const refreshLeague = (groupId: string) => invalidateExactly(client, groups.detail(groupId), groups.myGroups);
+  const everySort = (groupId: string) => groups.activityOverview(groupId).slice(0, -1);
   const betPlaced = (groupId: string) => {
     readAgain(client, groups.events(groupId), groups.bets(groupId), groups.activity(groupId));
     // The one on screen takes the bet in by itself.
-    const everySort = groups.activityOverview(groupId).slice(0, -1);
-    void client.invalidateQueries({ queryKey: everySort, type: 'inactive' });
+    void client.invalidateQueries({ queryKey: everySort(groupId), type: 'inactive' });
+  };
+  // Not all that lies under the league: read again, its messages would lose the place of whoever reads far back.
+  const eventResolved = (groupId: string) => {
+    const { events, bets, activity, leaderboard, members } = groups;
+    readAgain(client, ...[events, bets, activity, leaderboard, members, everySort].map((keyOf) => keyOf(groupId)));
+    readAgainExactly(client, groups.detail(groupId));
   };
 
   const handlers: Record<string, (groupId: string, pushed: Row) => void> = {
@@ -53,7 +59,7 @@ export function routeGroupEvents(socket: Pick<Socket, 'on' | 'off'>, client: Que
       groupThreads.patch(client, groupId, messageId, (one) => ({ ...one, reactions }));
     },
     'group:bet_placed': betPlaced,
-    'group:event_resolved': (groupId) => readAgain(client, groups.detail(groupId)),
+    'group:event_resolved': eventResolved,
     'group:member_joined': refreshLeague,
     'group:member_left': refreshLeague,
   };

@@ -47,8 +47,7 @@ export function useRetablirEnSursis(retablir: (target: CibleDeMasquage) => Promi
     if (restores.held.read().has(key)) return;
     const release = () => restores.release(key);
     restores.hold(key, target, () => retablir(target).then(release, release));
-    const undo = { label: t('common.undo'), onPress: () => void restores.takeBack(key) };
-    toast.info(t('settings.masquagesFil.revientToast', { nom }), undo, DUREE_SURSIS_RETABLIR_MS);
+    toast.info(t('settings.masquagesFil.revientToast', { nom }), restores.undoOf(key), DUREE_SURSIS_RETABLIR_MS);
   };
   return { enSursis: [...useStore(restores.held).values()], demander };
 }

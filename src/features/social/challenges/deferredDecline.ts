@@ -32,7 +32,6 @@ export function useRefusDeDefi() {
         if (!cleRefusMultiIssues(failure)) declines.release(challengeId);
       }),
     );
-    const annuler = { label: t('common.undo'), onPress: () => void retenirRefusDeDefi(challengeId) };
-    toast.info(t('challenge.declinedToast'), annuler, DELAI_REFUS_DEFI_MS);
+    toast.info(t('challenge.declinedToast'), declines.undoOf(challengeId), DELAI_REFUS_DEFI_MS);
   };
 }

@@ -223,6 +223,7 @@ describe('declining', () => {
         setAppPhase('background');
         setAppPhase('active');
         undo();
+        expect(told()).toBe(i18n.t('common.undoTooLate'));
       },
       sent: SENT,
       card: 'defi-decline',

@@ -31,14 +31,14 @@ test.each([
   [{ coverUrl: 'c', stickerCount: '2' }, undefined],
 ])('a pack with %j lacks %s', (fields, key) => expect(manqueAvantSoumission(pack(fields))).toBe(key));
 
-test('a list is read bare or under data, newest first, undated packs last', () => {
+test('a list is read bare or in a record, newest first, undated packs last', () => {
   const served = [
     pack({ id: 'a' }),
     pack({ id: 'b', createdAt: '2026-01-01' }),
     null,
     pack({ id: 'c', createdAt: '2026-02-01' }),
   ];
-  for (const body of [served, { data: served }]) {
+  for (const body of [served, { total: 4, packs: served }]) {
     expect(
       packsIn(body)
         .sort(parCreation)

@@ -1,4 +1,4 @@
-import { rowsOf } from '#/core/api/servedRows';
+import { isRow, listWithin } from '#/core/api/servedRows';
 import {
   type SonicSticker,
   type SonicStickerPack,
@@ -14,11 +14,11 @@ export const COVER_MAX_BYTES = 2_097_152;
 
 const { DRAFT, PUBLISHED, REJECTED } = SonicStickerPackStatus;
 
-/** The packs of a list that comes alone or under `data`; what isn't one is left out. */
+/** The packs of a list that comes alone or in a record; what isn't one is left out. */
 export const packsIn = (body: unknown) =>
-  rowsOf(body).filter(
-    ({ id, name }) => typeof id === 'string' && typeof name === 'string',
-  ) as unknown as SonicStickerPack[];
+  (listWithin(body) ?? [])
+    .filter(isRow)
+    .filter(({ id, name }) => typeof id === 'string' && typeof name === 'string') as unknown as SonicStickerPack[];
 
 export const recordKey = ({ id }: { id: string }) => id;
 

@@ -33,8 +33,8 @@ export function useSortie({ composition, avecBrouillon, onAbandonner, terminer, 
   }, [publie, auPremierPlan, navigation]);
 
   const { brouillon } = useBrouillonStatut();
+  // With nothing to keep or to clear, what is still being published is left alone.
   const garder = () => {
-    // With nothing to keep or to clear, it leaves alone what is still being published.
     if (avecBrouillon && !publie && (aPerdre || brouillon)) void garderBrouillonStatut(composition);
   };
   // The system may end an app in the background without a word.
@@ -59,7 +59,7 @@ export function useSortie({ composition, avecBrouillon, onAbandonner, terminer, 
       partir();
     },
     onAbandonner: () => {
-      onAbandonner();
+      if (brouillon || !avecBrouillon) onAbandonner();
       partir();
     },
   };

@@ -105,13 +105,30 @@ export function priseRetrouvee(
   return prise ? { amount: prise.amount, reponse: { betId: prise.betId, remaining, status } } : null;
 }
 
+/** The klash is over, and can't be read: an earlier take may have gone through. A refusal would deny that. */
+class PriseIncertaine extends Error {
+  readonly prise: Take;
+
+  constructor(prise: Take) {
+    super("The klash can't be read");
+    this.prise = prise;
+  }
+}
+
+/** The take of which nobody knows whether it was done. */
+export function priseEnDoute(outcome: Outcome | null, asked: Take | null) {
+  if (!isInDoubt(outcome)) return null;
+  const failure = failureOf(outcome);
+  return failure instanceof PriseIncertaine ? failure.prise : asked;
+}
+
 /** A klash that is over may be so by an earlier take of this member, whose answer was lost. */
 async function lireRefusDePrise(id: string, key: string, failure: unknown): Promise<PriseConfirmee> {
   const attendues = prisesSansReponse(id).filter((prise) => prise.isInDoubt || prise.key !== key);
-  if (attendues.length === 0 || !causeRefusDefinitif(failure)) throw failure;
+  const attendue = attendues.find(({ isInDoubt }) => isInDoubt) ?? attendues[0];
+  if (!attendue || !causeRefusDefinitif(failure)) throw failure;
   const klash = await getWallBet(id).catch(() => null);
-  // Not a refusal: that would say that nothing was taken.
-  if (!klash) throw new Error("The klash can't be read");
+  if (!klash) throw new PriseIncertaine(attendue.asked);
   const prise = priseRetrouvee(klash, attendues);
   if (!prise) throw failure;
   return prise;
@@ -130,10 +147,12 @@ export const takeKind: MoneyKind<Take, PriseConfirmee> = {
   apply: (outcome, _asked, client) => {
     if (!causeRefusDefinitif(failureOf(outcome))) invaliderApresMutation(client);
   },
-  lateToast: (outcome, { amount }) => {
+  lateToast: (outcome, asked) => {
     if (outcome.type === 'done') return { type: 'success', message: i18n.t('refonte.klash.prise.releve') };
-    if (isInDoubt(outcome)) {
-      return { type: 'warning', message: i18n.t('refonte.klash.prise.sansReponse', { montant: formatZuv(amount) }) };
+    const doute = priseEnDoute(outcome, asked);
+    if (doute) {
+      const montant = formatZuv(doute.amount);
+      return { type: 'warning', message: i18n.t('refonte.klash.prise.sansReponse', { montant }) };
     }
     const cause = causeRefusDefinitif(failureOf(outcome));
     return cause

@@ -223,6 +223,17 @@ test.each([
   expect(onVoirMonPari).toHaveBeenCalledWith('b1');
 });
 
+test('while the klash cannot be read, the take in doubt is the one without an answer, not the one refused', async () => {
+  answers.set(ACCEPT, [LOST, refusal('wall_bet_already_taken')]);
+  await showOnWall(sheet());
+  await typeAmount(5000);
+  await press('releve-cta');
+  answers.set('GET /wall/k1', [LOST]);
+  await typeAmount(2000);
+  await press('releve-cta');
+  expect(screen.getByTestId('releve-note')).toHaveTextContent(/^Ta prise de 5.000 ZUV est peut-être passée/);
+});
+
 test('an answer that comes after the member has left is a toast, and leaves the new opening alone', async () => {
   const { answer, arrive } = later<GivenAnswer>();
   answers.set(ACCEPT, [answer]);

@@ -6,8 +6,8 @@ import type { Klash } from '#/features/wall/klash';
 import {
   failureOf,
   failureText,
-  isInDoubt,
   type PriseConfirmee,
+  priseEnDoute,
   priseRetrouvee,
   prisesSansReponse,
   type Take,
@@ -108,7 +108,7 @@ export function useReleve(
 
   const disparu = saysGone(error);
   const cause = causeRefusDefinitif(failureOf(outcome)) ?? (disparu ? 'closed' : causeDeFin(klash));
-  const doute = isInDoubt(outcome) ? asked : null;
+  const doute = priseEnDoute(outcome, asked);
 
   function phaseActuelle(): Phase {
     if (outcome?.type === 'done') return priseFaite(klash, outcome.answer);

@@ -82,8 +82,6 @@ function OpenSheet(props: Omit<Props, 'event'> & { event: Event }) {
 
   const confirm = () => {
     if (!issue) return;
-    // Left to itself, the stake would follow the balance that this bet lowers.
-    bet.ruler.onChange(amount / 100);
     bet.choose(issue);
     place({ eventId: event.id, issue, amount });
   };

@@ -43,6 +43,8 @@ export function useLeagueStake({ event, group, groupId, visible }: Inputs) {
   const leagueFloor = Math.max(MIN_BET_AMOUNT, group?.minBetAmount ?? 0);
   const start = { reglee: setZuv, habituelle: Math.min(usual, ceilingZuv), solde };
   const stake = miseDuPari({ ...start, plancher: leagueFloor });
+  // No review follows: a balance that is pushed must not change what the button stakes under a finger.
+  if (setZuv === null && solde !== null && stake.suffisant) setStake(stake.valeurZuv);
   // A stake that was set holds, also once the bet itself has left less than the least one.
   const valeurZuv = setZuv ?? stake.valeurZuv;
   const amount = valeurZuv * 100;
