@@ -1,7 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { toApiError } from '#/core/api/apiErrors';
 import { sessionOver } from '#/core/api/requestMarks';
-import { invalidate } from '#/core/cache/invalidate';
+import { invalidate, invalidateExactly } from '#/core/cache/invalidate';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { estJoignable } from '#/core/money/estJoignable';
 import { keyPerTarget } from '#/core/money/keyPolicies';
@@ -67,7 +67,10 @@ export const leagueBetKind: MoneyKind<LeagueBet, BetPlacementResult> = {
   isRefusal: (failure) => classifyBetPlacementError(failure) !== 'indeterminate',
   apply: ({ type }, { groupId: id }, client) => {
     if (type === 'offline' || type === 'refused') return;
-    invalidate(client, groups.bets(id), groups.events(id), groups.activity(id), groups.detail(id));
+    const { bets: itsBets, events, activity, leaderboard, activityOverview, detail } = groups;
+    // Not its messages: each page that was read of them would be asked for again.
+    invalidate(client, itsBets(id), events(id), activity(id), leaderboard(id), activityOverview(id).slice(0, -1));
+    invalidateExactly(client, detail(id));
     invalidate(client, bets.all, ['wallet'], user.balance, missions.list);
     void refreshBalance();
   },

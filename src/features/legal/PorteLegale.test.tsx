@@ -3,6 +3,7 @@ import { URL_CGU } from '#/features/auth/legalVersions';
 import { answers, forgetEverything, press, sentTo, settle, signedIn } from '#/features/auth/testGuest';
 import { membre, renderForMember } from '#/features/auth/testMemberScreen';
 import { opened } from '#/platform/links/fake';
+import { GARDE_DE_PAGE_MS } from '#/ui/sheets/useGardeDePage';
 import { PorteLegale } from './PorteLegale';
 
 const ACCEPTER = 'POST /users/me/legal-acceptance';
@@ -37,7 +38,7 @@ test('versions that grew old meanwhile are shown anew, and accepting those opens
   const body = { code: 'legal_version_outdated', current: versions('3', '2') };
   answers.set(ACCEPTER, { status: 409, body });
   await arriver();
-  await settle(500);
+  await settle(GARDE_DE_PAGE_MS);
   expect(screen.queryByTestId('garde-d-arrivee')).toBeNull();
   await press('porte-legale-accepter');
   // The second half of a double tap doesn't accept what nobody has seen yet.

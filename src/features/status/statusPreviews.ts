@@ -5,7 +5,7 @@ import type { Status, StatusSnapshot } from './status';
 import { PRESET_FOND_PAR_DEFAUT, resolveBackground, resolveFont } from './statusPresets';
 
 /** A status in miniature: its picture, or its background with a text or an icon on it. */
-export type StatusPreview =
+export type ApercuStatut =
   | { genre: 'image'; url: string }
   | {
       genre: 'fond';
@@ -67,7 +67,7 @@ function surFond(
   } as const;
 }
 
-export function apercuDuStatut(status: Status): StatusPreview {
+export function apercuDuStatut(status: Status): ApercuStatut {
   const { type, content, backgroundPreset, sonicSticker, event, wallBet, feedPost, originalStatus } = status;
   const url =
     status.imageUrl ??
@@ -80,7 +80,7 @@ export function apercuDuStatut(status: Status): StatusPreview {
   return surFond(status, type === 'TEXT' ? backgroundPreset : (backgroundPreset ?? PRESET_FOND_PAR_DEFAUT), texte);
 }
 
-export function apercuDeLInstantane(snapshot: StatusSnapshot): StatusPreview {
+export function apercuDeLInstantane(snapshot: StatusSnapshot): ApercuStatut {
   const { type, thumbUrl, backgroundPreset, caption, title } = snapshot;
   if (thumbUrl) return { genre: 'image', url: thumbUrl };
   const isChosen = type === 'TEXT' && backgroundPreset !== undefined;

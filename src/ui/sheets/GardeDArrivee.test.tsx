@@ -11,7 +11,7 @@ async function time(show: () => Promise<unknown>) {
   return Math.round((performance.now() - since) / 100);
 }
 
-test('it covers what has come for half a second, and what slides in until that has stood for a moment', async () => {
+test('it covers what has come for over half a second, and what slides in until that has stood for a moment', async () => {
   const { rerender } = await render(<GardeDArrivee page={undefined} />);
   const slide = (ms: number) => {
     const end = performance.now() + ms;
@@ -19,7 +19,7 @@ test('it covers what has come for half a second, and what slides in until that h
   };
   const comes = (page: string, monte?: () => boolean) =>
     time(() => rerender(<GardeDArrivee monte={monte} page={page} />));
-  expect(await comes('a step')).toBe(5);
-  expect(await comes('a sheet', slide(210))).toBe(5);
+  expect(await comes('a step')).toBe(6);
+  expect(await comes('a sheet', slide(210))).toBe(6);
   expect(await comes('a slow sheet', slide(600))).toBe(9);
 });

@@ -29,12 +29,17 @@ const feuille = (props: Partial<SimpleBottomSheetProps>) => (
   </ThemeProvider>
 );
 
-async function ouvrir(props: Partial<SimpleBottomSheetProps> = {}, hauteur = HAUTEUR) {
-  await render(feuille(props));
+/** The phone has put the window up and measured what is in it: the sheet rises. */
+async function poser(hauteur = HAUTEUR) {
   const racine = screen.getByTestId('feuille-racine');
   await fireEvent(racine, 'layout', layout(Dimensions.get('screen').height));
   await fireEvent(fenetre(), 'show');
   await fireEvent(glissade(), 'layout', layout(hauteur));
+}
+
+async function ouvrir(props: Partial<SimpleBottomSheetProps> = {}, hauteur = HAUTEUR) {
+  await render(feuille(props));
+  await poser(hauteur);
   await attendre(1000);
 }
 
@@ -132,6 +137,16 @@ test('open, it keeps notifications away; closed, it has gone and says so once', 
   expect(screen.queryByText('contenu')).toBeNull();
   expect(apresDescente).toHaveBeenCalledTimes(1);
   expect(banniereDisponible()).toBe(true);
+});
+
+test('it takes no press as soon as it has risen, however long the phone has taken to put it up', async () => {
+  await render(feuille({}));
+  await attendre(800);
+  await poser();
+  await attendre(400);
+  expect(screen.getByTestId('garde-d-arrivee')).toBeOnTheScreen();
+  await attendre(200);
+  expect(screen.queryByTestId('garde-d-arrivee')).toBeNull();
 });
 
 test('on its way in or out it takes no second press', async () => {

@@ -8,7 +8,7 @@ export const DUREE_FONDU_REDUIT = 150;
 /** How long the speed of the finger is remembered for the slide that it causes. */
 export const DELAI_ELAN_MS = 500;
 
-/** An opening slide whose end is never reported is over by then. */
+/** An opening slide that never begins, or whose end is never reported, is over by then. */
 const MONTEE_MAX_MS = 1000;
 
 /** Drives a value on the UI thread from its creation. A browser has the one thread only. */
@@ -33,7 +33,7 @@ export function creerGlissade(horsChamp: number) {
 
   let trajetActuel = horsChamp;
   let enFermeture = false;
-  /** When the opening slide that is on its way began. */
+  /** Since when the opening slide has been awaited, or on its way. */
   let montee: number | undefined;
   let elan: { vitesse: number; a: number } | undefined;
   let enCours: Animated.CompositeAnimation | undefined;
@@ -73,12 +73,15 @@ export function creerGlissade(horsChamp: number) {
       const debut = performance.now();
       montee = debut;
       animer(1, glissadeOuverture).start(() => {
-        if (montee === debut) montee = undefined;
+        if (montee === debut) montee = Number.NEGATIVE_INFINITY;
       });
     },
 
-    /** Whether it is still on its way up. */
-    monte: () => montee !== undefined && performance.now() - montee < MONTEE_MAX_MS,
+    /** Whether it has still to come up. A slow phone shows the window long before the sheet begins to slide. */
+    monte() {
+      montee ??= performance.now();
+      return performance.now() - montee < MONTEE_MAX_MS;
+    },
 
     /** Slides down with the speed of the finger. `fin` isn't called when something else takes over on the way. */
     fermer(fin: () => void) {

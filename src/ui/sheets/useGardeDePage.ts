@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
-/** The second tap of a hurried finger comes within this time. */
-export const GARDE_DE_PAGE_MS = 500;
+/** The second tap of a hurried finger comes within half a second, and the app may hear of it a few frames later. */
+export const GARDE_DE_PAGE_MS = 550;
 /** What slides in has been seen on its way, and still has to stand for so long. */
 const POSEE_MS = 300;
 /** The most that one frame counts for: while a busy phone draws none, nobody sees what its buttons say. */

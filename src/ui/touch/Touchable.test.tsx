@@ -5,7 +5,7 @@ import { setSystemSetting } from '#/platform/accessibility/fake';
 import { felt } from '#/platform/haptics/fake';
 import { HorsDefilement, ZoneGlissable } from './scrollArea';
 import { Touchable, type TouchableProps } from './Touchable';
-import { noteTouch, takePress } from './tapRun';
+import { noteLift, noteTouch, takePress, wasteRun } from './tapRun';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
@@ -162,6 +162,15 @@ describe('a run of taps on one place', () => {
     await fireEvent.press(screen.getByTestId('box'));
     await fireEvent.press(screen.getByTestId('box'));
     expect(onPress).toHaveBeenCalledTimes(3);
+  });
+
+  test('that has landed on a cover presses nothing, however long the finger stays', async () => {
+    now += 1000;
+    noteTouch(100, 100, now);
+    wasteRun();
+    await wait(1300);
+    noteLift();
+    expect(takePress(like)).toBe(false);
   });
 
   test.each<[TouchableProps['accessibilityRole'], number]>([

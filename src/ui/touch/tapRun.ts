@@ -22,6 +22,11 @@ export function noteTouch(x: number, y: number, at: number) {
   heardAt = performance.now();
 }
 
+/** The finger has gone. A browser presses only now, however long the finger was there. */
+export function noteLift() {
+  if (heardAt > Number.NEGATIVE_INFINITY) heardAt = performance.now();
+}
+
 /**
  * The last touch has landed on a cover. That may go before the finger does, and a browser then clicks on what lies
  * under it: this touch presses nothing, nor does the rest of its run.

@@ -46,9 +46,10 @@ function MesParis() {
   const extras = useEventExtras(paris.liste);
   const defier = ({ event, issue }: Bet) => {
     if (!event?.id) return;
-    const { thumbUri, closesAt } = extras.get(event.id) ?? {};
-    const { id, title = '', imageUrl = thumbUri } = event;
-    challengeOn({ ...event, id, title, imageUrl, closesAt: event.closesAt ?? closesAt }, issue);
+    const { id, title = '' } = event;
+    const known = extras.get(id);
+    const imageUrl = event.imageUrl || known?.thumbUri;
+    challengeOn({ ...event, id, title, imageUrl, closesAt: event.closesAt ?? known?.closesAt }, issue);
   };
   const nombre = pucesDesFiltres(t, paris.filtres).length;
   const fermer = () => setFeuille(null);

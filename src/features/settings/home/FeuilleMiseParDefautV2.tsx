@@ -61,7 +61,7 @@ export function FeuilleMiseParDefautV2({ visible, onClose, valeur, onChoisir }: 
         <Reglette
           accessibilityLabel={t('settings.defaultStake')}
           dansFeuille
-          maxZuv={Math.max(MISE_MAX_ZUV, amount)}
+          maxZuv={Math.max(MISE_MAX_ZUV, depart(valeur), amount)}
           minZuv={MISE_MIN_ZUV}
           onChange={(zuv) => setAmount(depart(zuv))}
           testID="mise-defaut-reglette"

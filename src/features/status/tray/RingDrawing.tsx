@@ -3,7 +3,7 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { RAYONS_V2 } from '#/design/tokens/layout';
 import { contour } from '#/design/tokens/surfaceStyles';
 import type { StatusAuthor, StatusType } from '#/features/status/status';
-import type { StatusPreview } from '#/features/status/statusPreviews';
+import type { ApercuStatut } from '#/features/status/statusPreviews';
 import { AvatarR } from '#/ui/avatars/AvatarR';
 import { Icon } from '#/ui/icon/Icon';
 import { HaloAnneau, type HaloAnneauProps } from './HaloAnneau';
@@ -14,7 +14,7 @@ export interface RingDrawingProps extends HaloAnneauProps {
   author: StatusAuthor;
   latestType?: StatusType | undefined;
   /** Takes the place of the photo. */
-  apercu?: StatusPreview | null;
+  apercu?: ApercuStatut | null;
   /** False leaves the dial to a `HaloAnneau` of the caller's. */
   halo?: boolean;
 }

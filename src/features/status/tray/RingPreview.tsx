@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { TAILLE_MIN_V2 } from '#/design/tokens/textRoles';
-import type { StatusPreview } from '#/features/status/statusPreviews';
+import type { ApercuStatut } from '#/features/status/statusPreviews';
 import { usePoliceChargee } from '#/features/status/text/statusFonts';
 import { Icon } from '#/ui/icon/Icon';
 import { GradientFill } from '#/ui/images/GradientFill';
@@ -18,7 +18,7 @@ function letterSize(text: string, disc: number) {
 }
 
 /** A status in a disc: its picture, or its background with its first words or its glyph. */
-export function RingPreview({ apercu, taille }: { apercu: StatusPreview; taille: number }) {
+export function RingPreview({ apercu, taille }: { apercu: ApercuStatut; taille: number }) {
   const policeEstLa = usePoliceChargee(apercu.genre === 'fond' && apercu.texte ? apercu.police : null, true);
   if (apercu.genre === 'image') {
     return (

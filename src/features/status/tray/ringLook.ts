@@ -1,6 +1,6 @@
 import { TRAIT_CADRAN } from '#/features/status/clock/ring';
 import type { StatusType } from '#/features/status/status';
-import type { StatusPreview } from '#/features/status/statusPreviews';
+import type { ApercuStatut } from '#/features/status/statusPreviews';
 import { AVATAR_OUVERT } from './tiroirGeometrie';
 
 /** What a ring adds to the diameter of its centre. */
@@ -27,7 +27,7 @@ const ICONES: Partial<Record<StatusType, string>> = {
 };
 
 /** No badge repeats what the centre shows. */
-export function typeBadgeIcon(latestType: StatusType | undefined, apercu: StatusPreview | null) {
+export function typeBadgeIcon(latestType: StatusType | undefined, apercu: ApercuStatut | null) {
   const icone = latestType && ICONES[latestType];
   const auCentre = apercu?.genre === 'image' ? 'image' : apercu?.glyphe;
   return icone && icone !== auCentre ? icone : null;

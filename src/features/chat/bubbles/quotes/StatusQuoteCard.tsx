@@ -10,8 +10,8 @@ import { spacing } from '#/design/tokens/spacing';
 
 import type { StatusSnapshot } from '#/features/status/status';
 import {
+  type ApercuStatut,
   apercuDeLaCitation,
-  type StatusPreview,
   statutEnCache,
   texteDeLaCitation,
 } from '#/features/status/statusPreviews';
@@ -26,7 +26,7 @@ import { VignetteDeCitation } from './VignetteDeCitation';
 
 const DIAGONALE = { start: { x: 0, y: 0 }, end: { x: 1, y: 1 } };
 
-function VignetteStatut({ apercu }: { apercu: StatusPreview }) {
+function VignetteStatut({ apercu }: { apercu: ApercuStatut }) {
   const cadre = citationStyles.vignettePortrait;
   if (apercu.genre === 'image')
     return <VignetteDeCitation style={cadre} testID="citation-statut-image" url={apercu.url} />;
