@@ -35,7 +35,7 @@ export const getPublicProfile = (userId: string): Promise<Profile> =>
 export const checkAchievements = (): Promise<unknown> =>
   apiClient.get('/profile/me/achievements/check').then(bodyOf, inWords);
 
-export const updateMyProfile = (change: ProfileChange): Promise<unknown> =>
+export const updateFullProfile = (change: ProfileChange): Promise<unknown> =>
   apiClient.patch('/users/profile', change).then(bodyOf);
 
 export const updateStrategicNotifPreferences = (change: Record<string, unknown>): Promise<unknown> =>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { REACTIONS_RAPIDES } from '#/core/messages/reactionSets';
-import { MenuDuMessage } from '#/features/chat/menu/MenuDuMessage';
+import { MenuDeBulle } from '#/features/chat/menu/MenuDeBulle';
 import { asDeleted, type Message, senderNameOf } from '#/features/chat/messages/message';
 import { useChallenge } from '#/features/social/challenges/challengeQueries';
 import { ReportUserSheet } from '#/features/social/moderation/ReportUserSheet';
@@ -57,7 +57,7 @@ export function MessageMenuHost({ chat, rows, shared, menu, onReply }: Props) {
   return (
     <>
       {offer ? (
-        <MenuDuMessage
+        <MenuDeBulle
           {...menu.owner}
           choisie={REACTIONS_RAPIDES.find((emoji) => message.reactions?.[emoji]?.includes(currentUserId))}
           copie={item ? <RowContent item={item} shared={{ ...shared, raisedId: neighbour?.id }} /> : null}

@@ -4,7 +4,7 @@ import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { DONE } from '#/core/write/failures';
 import { useWrite } from '#/core/write/useWrite';
-import { getMatchingPreferences, getMyProfile, updateMyProfile } from '#/features/members/accountApi';
+import { getMatchingPreferences, getMyProfile, updateFullProfile } from '#/features/members/accountApi';
 import type { ProfileChange } from '#/features/members/accountRecords';
 
 const OWN_PROFILE = [queryKeys.profile.me, queryKeys.profile.full];
@@ -21,7 +21,7 @@ async function lookUpChange(change: ProfileChange) {
 /** Saves the changed fields of the member's own profile. The form tells what failed. */
 export const useUpdateProfile = () =>
   useWrite<unknown, ProfileChange>({
-    mutationFn: updateMyProfile,
+    mutationFn: updateFullProfile,
     lookUp: lookUpChange,
     onSuccess: (_answer, _change, _none, { client }) => invalidate(client, ...OWN_PROFILE),
     touches: () => OWN_PROFILE,

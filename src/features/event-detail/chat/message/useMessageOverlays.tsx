@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { REACTIONS_RAPIDES } from '#/core/messages/reactionSets';
 import { toast } from '#/core/toast';
-import { MenuDuMessage } from '#/features/chat/menu/MenuDuMessage';
+import { MenuDeBulle } from '#/features/chat/menu/MenuDeBulle';
 import type { MesuresDeBulle } from '#/features/chat/menu/menuTypes';
 import { mesurerBulle, type RowViews } from '#/features/chat/menu/mesurerBulle';
 import type { EventChatMessage } from '#/features/event-detail/chat/data/eventChatMessage';
@@ -46,7 +46,7 @@ export function useMessageOverlays(chat: ChatDEvenement, onReply: ((message: Eve
   const menuOf = ({ message, views, copie, mesures }: Raised) => {
     const { id, type, content, user, sonicStickerId } = message;
     return (
-      <MenuDuMessage
+      <MenuDeBulle
         copie={copie}
         etat={{ ...PLAIN, isTextMessage: type === 'TEXT', isOwnMessage: user.id === chat.currentUserId }}
         gestes={{

@@ -11,7 +11,7 @@ import { useWrite } from '#/core/write/useWrite';
 import { getMe } from '#/features/auth/authApi';
 import type { AuthUser } from '#/features/auth/session';
 import { useAuth } from '#/features/auth/useAuth';
-import { updateMyProfile } from '#/features/members/accountApi';
+import { updateFullProfile } from '#/features/members/accountApi';
 import type { ProfileChange } from '#/features/members/accountRecords';
 import { i18n } from '#/i18n/i18n';
 import { showAlert } from '#/ui/dialogs/showAlert';
@@ -43,7 +43,7 @@ const direLEchec = (failure: unknown) =>
 /** The page tells a failure itself. */
 const useEnvoi = () =>
   useWrite({
-    mutationFn: (change: ProfileChange) => updateMyProfile(change),
+    mutationFn: (change: ProfileChange) => updateFullProfile(change),
     lookUp: async (change) => {
       const moi: Partial<Record<string, unknown>> = { ...(await getMe()) };
       return Object.entries(change).every(([champ, valeur]) => moi[champ] === valeur) ? { answer: null } : null;

@@ -14,7 +14,7 @@ import { menuRow } from './menuRow';
 import type { MenuOwner } from './menuTimeline';
 import { usePastilleDeReactions } from './PastilleDeReactions';
 
-interface MenuDuMessageProps extends MenuOwner {
+interface MenuDeBulleProps extends MenuOwner {
   copie: ReactNode;
   etat: EtatDuMenuBulle;
   gestes: GestesDuMenuBulle;
@@ -28,7 +28,7 @@ interface MenuDuMessageProps extends MenuOwner {
 const TEST_ID = 'menu-message';
 
 /** What a long press on a chat message raises. */
-export function MenuDuMessage({ etat, gestes, reactions, choisie, libelles, ...menu }: MenuDuMessageProps) {
+export function MenuDeBulle({ etat, gestes, reactions, choisie, libelles, ...menu }: MenuDeBulleProps) {
   const { t } = useTranslation();
   const { onReact, onAutreReaction } = gestes;
   const pill = usePastilleDeReactions({ reactions, onReact, onAutreReaction, choisie, testID: TEST_ID });
