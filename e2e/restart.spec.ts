@@ -28,8 +28,12 @@ test('a restart without the server shows what was there, in the language and the
   await page.route('**/api/v1/**', (route) => route.abort());
   await page.reload();
   await expect(page.getByTestId('une-page').first()).toBeVisible();
-  // Once more, from what was saved after each page had asked in vain.
-  const askedInVain = await page.evaluate(() => Date.now() + 5000);
+  // Once more, from what was saved after each page had asked in vain. A visit to another tab has it saved anew.
+  const now = () => page.evaluate(() => Date.now());
+  const askedInVain = (await now()) + 5000;
+  await expect.poll(now).toBeGreaterThan(askedInVain);
+  await page.getByTestId('nav-tab-profile').tap();
+  await page.getByTestId('nav-tab-home').tap();
   await expect.poll(() => isSaved(askedInVain), { timeout: 40_000 }).toBe(true);
   await page.reload();
   await expect(page.getByTestId('une-page').first()).toBeVisible();

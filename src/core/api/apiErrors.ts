@@ -51,6 +51,13 @@ export const codeErreurApi = (failure: unknown) => codeIn(failure, ['error', 'co
 /** The same for sign-in and the account, whose answers have the finer code under `code`. */
 export const codeErreurAuth = (failure: unknown) => codeIn(failure, ['code', 'error']);
 
+/** Codes that say no more than their status. */
+const NO_REASON = /^(internal|server|service|gateway|bad_gateway|timeout|unknown)/;
+
+/** The server broke down, and gives no reason of its own. */
+export const brokeDown = (failure: unknown) =>
+  (getErrorStatus(failure) ?? 0) >= 500 && NO_REASON.test(codeErreurApi(failure) ?? 'unknown');
+
 /** What the failure says, as it was sent. Only `messageServeur` is fit to show. */
 export function messageErreurApi(failure: unknown): string {
   const text = refusalBody(failure).message ?? fieldsOf(failure).message;
@@ -93,7 +100,7 @@ export const coerceServerMessage = sanitizeServerMessage;
 const serverText = (failure: unknown) => sanitizeServerMessage(refusalBody(failure).message);
 
 /** What the server said of a failed request; empty when it can't be shown. */
-export const messageServeur = (failure: unknown) => serverText(failure) ?? '';
+export const messageServeur = (failure: unknown) => (brokeDown(failure) ? '' : (serverText(failure) ?? ''));
 
 /** What the client threw. */
 export const thrownIn = (failure: unknown) =>

@@ -1,5 +1,5 @@
 import { isCancel } from 'axios';
-import { ApiRequestError, codeErreurApi, getErrorStatus, parseApiError } from '#/core/api/apiErrors';
+import { ApiRequestError, brokeDown, getErrorStatus, parseApiError } from '#/core/api/apiErrors';
 import { isRefusal } from '#/core/money/outcome';
 import { OfflineError } from '#/core/network/offlineError';
 import { i18n } from '#/i18n/i18n';
@@ -22,15 +22,11 @@ export class NotDoneError extends Error {
   }
 }
 
-/** Codes that say no more than their status. */
-const NO_REASON = /^(internal|server|service|gateway|bad_gateway|timeout|unknown)/;
-
 /** Whether it surely wasn't done. After any other failure nobody knows what the server did. */
 export function saysNo(failure: unknown) {
   if (failure instanceof NotDoneError || isRefusal(failure)) return true;
   const status = getErrorStatus(failure) ?? 0;
-  const code = codeErreurApi(failure);
-  return status === 429 || (status >= 500 && code !== null && !NO_REASON.test(code));
+  return status === 429 || (status >= 500 && !brokeDown(failure));
 }
 
 /** What the server itself has answered, where a look at it came after. */

@@ -1,6 +1,6 @@
 import { hashKey, type MutationOptions, type QueryClient, type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { useId, useState } from 'react';
-import { getErrorStatus } from '#/core/api/apiErrors';
+import { brokeDown } from '#/core/api/apiErrors';
 import { sessionOver } from '#/core/api/requestMarks';
 import { invalidate } from '#/core/cache/invalidate';
 import { isOffline } from '#/core/network/networkSnapshot';
@@ -127,8 +127,7 @@ function start<Answer, Asked, Shown>(
       if (!saysNo(failure) && touches) invalidate(client, ...touches(variables));
       if (refusal === null) return;
       // What may be tried again without harm has failed, whatever the server did: that has its reason too.
-      const isPlain = !saysNo(failure) && (getErrorStatus(failure) ?? 0) >= 500;
-      const told = isPlain && write.canRepeat ? new NotDoneError(failure) : failure;
+      const told = write.canRepeat && !saysNo(failure) && brokeDown(failure) ? new NotDoneError(failure) : failure;
       const refused = saysNo(told) ? await refusal?.(answeredIn(told), variables, client) : undefined;
       if (refused !== null && sessionToujours(session)) avertirEchec(refused === undefined ? failure : told, refused);
     },
