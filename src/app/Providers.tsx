@@ -31,6 +31,8 @@ const persistOptions = {
   buster: appInfo.version,
   // Asked of every query at every change of the cache: what is never saved must not be copied each time.
   dehydrateOptions: { shouldDehydrateQuery: isWorthSaving },
+  // Without a network nothing else can be shown, however late its page is opened.
+  hydrateOptions: { defaultOptions: { queries: { gcTime: PERSIST_MAX_AGE } } },
 };
 
 const LazyBanner = withSuspense(

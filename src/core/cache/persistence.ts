@@ -17,7 +17,7 @@ const ignore = () => {};
 
 /** Also what couldn't be read again: without a network the next start has nothing else to show. */
 export const isWorthSaving = ({ queryKey, state }: Pick<Query, 'queryKey' | 'state'>) =>
-  state.data !== undefined && shouldPersistQueryKey(queryKey);
+  state.data !== undefined && shouldPersistQueryKey(queryKey) && Date.now() - state.dataUpdatedAt < PERSIST_MAX_AGE;
 
 interface CachePersister extends Persister {
   /** While it is held, nothing is saved. */

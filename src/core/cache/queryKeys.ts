@@ -24,6 +24,7 @@ export const queryKeys = {
     byEvent: (eventId: string) => ['wall', 'event', eventId] as const,
   },
   wallComments: {
+    each: ['wallComments'],
     all: (klashId: string) => ['wallComments', klashId] as const,
     list: (klashId: string, sort?: string) => ['wallComments', klashId, sort] as const,
   },

@@ -8,7 +8,7 @@ import { readAgain, readAgainExactly } from '#/core/cache/readAgain';
 import { recordReaders } from '#/core/sync/recordReaders';
 import { eventChanged } from './events';
 
-const { bets, events, leaderboard, profile, user, wallet } = queryKeys;
+const { bets, events, leaderboard, profile, settings, user, wallet } = queryKeys;
 const walletKeys = [wallet.overview, wallet.stats, sharedKeys.walletTransactions, profile.statisticsAll];
 
 interface Bet {
@@ -43,6 +43,7 @@ function overlayBet(client: QueryClient, betId: string, fields: object) {
 export function betMatched(client: QueryClient, { betId, bet }: BetMatched) {
   // At once: until it is being read, the old penalty could still be confirmed.
   invalidate(client, bets.cancelPreview(betId));
+  readAgain(client, wallet.overview);
   if (!isRow(bet)) {
     readAgainExactly(client, bets.all);
     readAgain(client, bets.detail(betId));
@@ -55,6 +56,8 @@ export function betMatched(client: QueryClient, { betId, bet }: BetMatched) {
     readAgain(client, bets.detail(betId));
   }
   overlayBet(client, betId, bet);
+  const list = client.getQueryData<Bet[]>(bets.all);
+  if (list && !list.some(({ id }) => id === betId)) readAgainExactly(client, bets.all);
   // The match often comes while the list is fetched after the bet: an answer from before it would take it back.
   for (const queryKey of [bets.all, bets.detail(betId)]) {
     void client.invalidateQueries({ queryKey, exact: true, fetchStatus: 'fetching' });
@@ -71,7 +74,7 @@ export function lotFormed(client: QueryClient, { betId, eventId, potentialWin }:
 export function betStatusChanged(client: QueryClient, { betId }: { betId: string }) {
   invalidate(client, bets.cancelPreview(betId));
   readAgainExactly(client, bets.all);
-  readAgain(client, bets.resolved, leaderboard.myStats, bets.detail(betId), ...walletKeys);
+  readAgain(client, bets.resolved, leaderboard.myStats, bets.detail(betId), settings.limitesDeJeu, ...walletKeys);
 }
 
 export function betPlaced(client: QueryClient, { eventId, myBetsOnEvent }: BetPlaced) {
@@ -88,5 +91,6 @@ export function poolPhaseAccepted(client: QueryClient, { betId }: { betId: strin
 
 export function poolPhaseRefunded(client: QueryClient, { betId }: { betId: string }) {
   readAgainExactly(client, bets.all);
-  readAgain(client, bets.resolved, leaderboard.myStats, bets.history, bets.detail(betId), ...walletKeys, user.balance);
+  readAgain(client, bets.resolved, leaderboard.myStats, bets.history, bets.detail(betId), user.balance);
+  readAgain(client, settings.limitesDeJeu, ...walletKeys);
 }

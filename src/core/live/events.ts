@@ -5,7 +5,7 @@ import { patchQueries, patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
 import { readAgain, readAgainExactly } from '#/core/cache/readAgain';
 
-const { bets, events, leaderboard } = queryKeys;
+const { bets, events, leaderboard, predictions, social } = queryKeys;
 
 /** What the server says of one side of an event, or of one of its outcomes. Amounts are in hundredths. */
 interface SideOdds {
@@ -103,6 +103,7 @@ export function eventResolved(client: QueryClient, message: EventResolved) {
   // The push doesn't say when, and a lost bet can be disputed for a while from then on.
   readAgainExactly(client, events.detail(message.eventId), bets.all);
   readAgain(client, bets.resolved, leaderboard.myStats, bets.history, events.resolved);
+  readAgain(client, social.challenges, social.eachChallenge, predictions.all);
 }
 
 const withFields = (list: EventList, eventId: string, fields: Partial<CachedEvent>): EventList =>

@@ -1,10 +1,11 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
-import { numberOf, textOf } from '#/core/api/servedRows';
+import { numberOf } from '#/core/api/servedRows';
 import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
 import { readAgain } from '#/core/cache/readAgain';
 import { poserSoldeServi } from '#/core/session/servedBalance';
 
-const { follow, groups, notifications, predictions, profile, shop, social, users, wall, wallet, xp } = queryKeys;
+const { follow, groups, notifications, predictions, profile, shop, social, users, wall, wallComments, wallet, xp } =
+  queryKeys;
 
 export interface BalanceUpdate {
   /** In hundredths. */
@@ -36,11 +37,13 @@ const TOLD_BY: [types: RegExp, keys: QueryKey[]][] = [
   [/^FRIEND_REQUEST$/, [social.friendRequests]],
   [/^FRIEND_ACCEPTED$/, [social.friends]],
   [/^FRIEND_(REQUEST|ACCEPTED)$/, [profile.all, users.searchAll]],
-  [/^NEW_FOLLOWER$/, [follow.eachFollowers, follow.eachCounts]],
+  [/^NEW_FOLLOWER$/, [follow.eachFollowers, follow.eachCounts, follow.eachStatus]],
   [/^CHALLENGE/, [social.challenges, social.eachChallenge]],
   [/^GROUP_INVIT(E|ATION)$/, [groups.invitations]],
   [/^(PREDICTION|RANKING)_/, [predictions.all]],
-  [/^WALL_(?!BET_COMMENTED$)/, [wall.all]],
+  // A klash that was taken is money in play.
+  [/^WALL_(?!BET_COMMENTED$)/, [wall.all, wallet.overview]],
+  [/^WALL_BET_COMMENTED$/, [wallComments.each]],
   // A level unlocks items, too.
   [/^(SHOP_|LEVEL_UP$)/, [shop.all]],
   [/^LEVEL_UP$/, [xp.me, xp.levelRewards]],
@@ -50,12 +53,6 @@ const TOLD_BY: [types: RegExp, keys: QueryKey[]][] = [
 export function toldBy(types?: readonly string[]): QueryKey[] {
   const rules = TOLD_BY.filter(([pattern]) => !types || types.some((type) => pattern.test(type)));
   return rules.flatMap(([, keys]) => keys);
-}
-
-/** A push may not say of what: then anything that is on the screen may be out of date. */
-export function newNotification(client: QueryClient, message?: { type?: unknown } | null) {
-  const type = textOf(message?.type)?.toUpperCase();
-  readAgain(client, notifications.liste, notifications.unreadCount, ...toldBy(type ? [type] : undefined));
 }
 
 export function unreadCounted(client: QueryClient, { count }: { count?: number }) {

@@ -1,7 +1,8 @@
 import { queryClient } from '#/core/cache/queryClient';
 import { announce } from '#/core/format/spoken';
 import { useSocketEvent } from '#/core/socket/useSocketEvent';
-import { newNotification, unreadCounted } from './member';
+import { unreadCounted } from './member';
+import { newNotification } from './newNotification';
 
 export function useNotificationSocket() {
   useSocketEvent('notification:new', (message?: { type?: string } | null) => {

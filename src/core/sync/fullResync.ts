@@ -2,7 +2,7 @@ import type { QueryClient, QueryKey } from '@tanstack/react-query';
 import { numberOf } from '#/core/api/servedRows';
 import { QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
-import { readAgain, readAgainExactly } from '#/core/cache/readAgain';
+import { readAfterSync, readAgainExactly } from '#/core/cache/readAgain';
 import { normalizeConversation } from '#/core/messages/conversationRow';
 import { enregistrerLimitesServies } from '#/core/messages/lengthLimits';
 import { readUnlisted } from './readUnlisted';
@@ -37,8 +37,8 @@ function takeSnapshot(client: QueryClient, snapshot: BootstrapSnapshot, takeBala
 
   const leagues = recordReaders.leagues(snapshot.groups);
   if (leagues.length) set(groups.myGroups, leagues);
-  else readAgain(client, groups.myGroups);
-  readAgain(client, missions.list, xp.me);
+  else readAfterSync(client, groups.myGroups);
+  readAfterSync(client, missions.list, xp.me);
 }
 
 /** Takes the server's whole state, or has every screen ask for its own. Never fails. */
@@ -51,9 +51,9 @@ export async function fullResync(client: QueryClient, isOver: () => boolean) {
     takeSnapshot(client, snapshot, takeBalance, take);
   } catch {
     if (isOver()) return;
-    readAgain(client, events.list, wallet.overview, missions.list, xp.me, groups.myGroups);
+    readAfterSync(client, events.list, wallet.overview, missions.list, xp.me, groups.myGroups);
     readAgainExactly(client, conversations.all);
   }
-  readAgain(client, bets.all, notifications.all, sharedKeys.unifiedFeed, sharedKeys.leaderboard);
+  readAfterSync(client, bets.all, notifications.all, sharedKeys.unifiedFeed, sharedKeys.leaderboard);
   readUnlisted(client);
 }

@@ -1,11 +1,11 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
 import { rowsOf, textOf } from '#/core/api/servedRows';
 import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
-import { readAgain, readOldAgain } from '#/core/cache/readAgain';
+import { readAfterSync, readOldAgain } from '#/core/cache/readAgain';
 import { toldBy } from '#/core/live/member';
 
 const { bets, conversations, events, feed, follow, groups, leaderboard, notifications } = queryKeys;
-const { profile, settings, social, status, wall, wallet, xp } = queryKeys;
+const { missions, predictions, profile, settings, social, status, wall, wallComments, wallet, xp } = queryKeys;
 
 /** What pushes keep right while the app is in front, and no sync lists. */
 const PUSHED: QueryKey[] = [
@@ -15,11 +15,15 @@ const PUSHED: QueryKey[] = [
   feed.all,
   groups.all,
   leaderboard.myStats,
+  missions.list,
+  predictions.all,
   profile.statisticsAll,
   social.activityFeed,
   social.friends,
   status.all,
   wall.all,
+  wallComments.each,
+  wallet.overview,
   wallet.stats,
   sharedKeys.walletTransactions,
   ...Object.values(xp),
@@ -40,8 +44,8 @@ export function readUnlisted(client: QueryClient, missed?: readonly unknown[]) {
   );
   const keys = pushed.map(({ queryKey }) => queryKey).filter((key) => !isChat(key));
   readOldAgain(client, social.challenges, social.friendRequests, ...keys);
-  readAgain(client, social.eachChallenge, ...(types ? told : []));
+  readAfterSync(client, social.eachChallenge, ...(types ? told : []));
   // Changed on another phone, they are pushed by nobody.
-  readAgain(client, notifications.liste, social.blockedUsers, follow.eachStatus, ...Object.values(settings));
+  readAfterSync(client, notifications.liste, social.blockedUsers, follow.eachStatus, ...Object.values(settings));
   readOldAgain(client, profile.me, profile.full);
 }

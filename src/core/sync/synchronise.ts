@@ -1,6 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { sharedKeys } from '#/core/cache/queryKeys';
-import { readAgain, readMissedAgain } from '#/core/cache/readAgain';
+import { readAfterSync, readMissedAgain } from '#/core/cache/readAgain';
 import { serverNow } from '#/core/serverClock';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { getToken } from '#/core/session/tokenStore';
@@ -26,7 +26,7 @@ async function applyDelta(client: QueryClient, since: string | null, isOver: () 
   } else {
     mergeSnapshot(client, delta, takeBalance, take);
     await paginateMessageSurfaces(client, delta, isOver);
-    if (!isOver()) readAgain(client, sharedKeys.unifiedFeed);
+    if (!isOver()) readAfterSync(client, sharedKeys.unifiedFeed);
   }
   return delta.serverTime;
 }

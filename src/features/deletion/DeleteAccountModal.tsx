@@ -32,6 +32,7 @@ export default function DeleteAccountModal({ visible, onClose }: { visible: bool
       clavier
       onRequestClose={deletion.close}
       onVoile={deletion.close}
+      page={view}
       styleFeuille={[styles.sheet, { backgroundColor: feuille, maxHeight: height * LARGEST_SHARE, marginTop: top }]}
       styleVoile={{ backgroundColor: voile }}
       testID="suppression-feuille"

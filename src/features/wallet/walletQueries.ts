@@ -1,5 +1,6 @@
 import { queryOptions, useInfiniteQuery, useQuery } from '@tanstack/react-query';
 import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
+import type { NewestFirst } from '#/core/cache/pagedRows';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { useSession } from '#/core/session/SessionContext';
 import { getTransactions, getWalletOverview, getWalletStats, type TransactionFilters } from './walletApi';
@@ -37,6 +38,7 @@ export const useTransactions = (filters: TransactionFilters = {}) =>
     queryFn: ({ pageParam }) => getTransactions({ ...filters, offset: pageParam, limit: PAGE }),
     initialPageParam: 0,
     getNextPageParam: ({ meta }) => (meta.hasMore ? meta.offset + meta.limit : undefined),
+    meta: { newestIn: 'data' } satisfies NewestFirst,
     ...WALLET_LIFETIMES,
     enabled: useSession().isAuthenticated,
   });

@@ -37,7 +37,6 @@ export default {
   'refonteV2.mesParis.segment.attente': 'Waiting',
   'refonteV2.mesParis.segment.finis': 'Ended',
   'refonteV2.mesParis.segment.tous': 'All',
-  'refonteV2.mesParis.syntheseA11y': 'What you have in play',
   'refonteV2.mesParis.trancheEntre': '{{min}} to {{max}}',
   'refonteV2.mesParis.trancheMoins': 'Under {{montant}}',
   'refonteV2.mesParis.tranchePlus': 'Over {{montant}}',

@@ -26,7 +26,6 @@ export default {
   'refonteV2.boutique.usage.EMOTE': 'An emote for your collection',
   'refonteV2.progression.typeCourt.EMOTE': 'Emote',
   'profile.inventory': 'My collection',
-  'refonte.boutique.aLaUne': 'Featured',
   'refonte.boutique.achatHorsLigne': 'You need a connection to buy.',
   'refonte.boutique.achatToast': '“{{nom}}” is in your collection.',
   'refonte.boutique.achete': 'Bought',

@@ -35,7 +35,6 @@ export default {
   'refonteV2.mesParis.segment.attente': 'Attente',
   'refonteV2.mesParis.segment.finis': 'Finis',
   'refonteV2.mesParis.segment.tous': 'Tous',
-  'refonteV2.mesParis.syntheseA11y': 'Ce que tu as en jeu',
   'refonteV2.mesParis.trancheEntre': '{{min}} à {{max}}',
   'refonteV2.mesParis.trancheMoins': 'Moins de {{montant}}',
   'refonteV2.mesParis.tranchePlus': 'Plus de {{montant}}',

@@ -24,7 +24,6 @@ export default {
   'refonteV2.boutique.usage.EMOTE': 'Une émote pour ta collection',
   'refonteV2.progression.typeCourt.EMOTE': 'Émote',
   'profile.inventory': 'Ma collection',
-  'refonte.boutique.aLaUne': 'À la une',
   'refonte.boutique.achatHorsLigne': 'Il faut une connexion pour acheter.',
   'refonte.boutique.achatToast': '« {{nom}} » est dans ta collection.',
   'refonte.boutique.achete': 'Acheté',

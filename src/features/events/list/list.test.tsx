@@ -101,15 +101,19 @@ test('an empty category tells how many events there are elsewhere', async () => 
 });
 
 test('a page of which nothing can be shown is followed by the next, as long as that works', async () => {
-  serve({ 0: [open('closed', 0, { closesAt: past })], 20: [open('closed')], 40: [open('a')] });
-  const { now, client } = await show(everything);
-  await waitFor(() => expect(client.getQueryData(cleListe(everything))).toHaveProperty('pages.length', 2));
-  expect(now()).toMatchObject({ liste: [], encoreDesPages: true });
+  const closed = [open('closed', 0, { closesAt: past })];
+  serve({ 0: closed, 20: closed, 40: closed, 60: [open('a')] }, 80);
+  const listed = answers.get('/events');
+  answers.set('/events', async (params) => {
+    await new Promise((done) => setTimeout(done, 5));
+    return params.offset === '60' ? 403 : listed?.(params);
+  });
+  const { now } = await show(everything);
+  const hasStopped = () => expect(now()).toMatchObject({ liste: [], suite: { hasFailed: true }, erreur: false });
+  await waitFor(hasStopped, { timeout: 3000 });
+  expect(now()).toMatchObject({ encoreDesPages: true, aDesDonnees: true });
 
-  answers.set('/events', () => 403);
-  await act(async () => now().pageSuivante());
-  await waitFor(() => expect(now()).toMatchObject({ suite: { hasFailed: true }, erreur: false, aDesDonnees: true }));
-  serve({ 40: [open('a')] });
+  answers.set('/events', (params) => listed?.(params));
   await act(async () => now().suite.retry());
   await waitFor(() => expect(ids(now().liste)).toEqual(['a']));
   expect(now().suite.hasFailed).toBe(false);

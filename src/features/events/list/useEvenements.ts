@@ -76,7 +76,7 @@ export function useEvenements(
   const uneEnCours = asksForOne && featured.isLoading;
   const isStuck = pages.length > 0 && !list.isPlaceholderData && liste.length === 0 && !list.isFetchNextPageError;
   const key = hashKey(cleListe(params));
-  const next = useNextPage(list, key);
+  const next = useNextPage(list, key, liste.length);
   const goOn = useEffectEvent(next.onEndReached);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each list, and each time that it gets stuck.
   useEffect(() => {

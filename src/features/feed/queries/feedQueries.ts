@@ -1,7 +1,7 @@
 import { infiniteQueryOptions, keepPreviousData, useInfiniteQuery, useQuery } from '@tanstack/react-query';
 import { getErrorStatus } from '#/core/api/apiErrors';
 import { QUERY_GC_TIMES } from '#/core/cache/lifetimes';
-import { HOLDS_ARRIVALS } from '#/core/cache/pagedRows';
+import type { NewestFirst } from '#/core/cache/pagedRows';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { getBookmarks } from '#/features/feed/api/bookmarksApi';
 import { getComments } from '#/features/feed/api/commentsApi';
@@ -44,7 +44,7 @@ const unifiedFeedQuery = (filter: UnifiedFeedFilter) =>
     // A member who comes back to a long feed reads on where they were: the pill or a pull brings it up to date.
     staleTime: ({ state }) => (!filter.tag && isLongFeed(state.data) ? Number.POSITIVE_INFINITY : 2 * MINUTE),
     gcTime: QUERY_GC_TIMES.standard,
-    meta: filter.tag || filter.search ? undefined : HOLDS_ARRIVALS,
+    meta: filter.tag || filter.search ? undefined : ({ newestIn: 'items', holdsArrivals: true } satisfies NewestFirst),
   });
 
 export const useUnifiedFeed = ({ enabled = true, ...filter }: UnifiedFeedFilter & Enabled = {}) =>

@@ -1,10 +1,10 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { answerRequests } from '#/core/api/testAnswers';
+import { getNotificationsPage } from '#/core/notifications/getNotificationsPage';
 import { memberOf, newClient } from '#/core/session/testMember';
 import { getUnreadCount, useUnreadCount } from '#/features/notifications/unreadCount';
 import { useMarkAllAsRead, useMarquerLues } from './marks';
 import { lignesDesPages, useListeNotifications } from './notificationList';
-import { getNotificationsPage } from './notificationsApi';
 
 beforeAll(() => void jest.spyOn(console, 'log').mockImplementation(() => {}));
 

@@ -1,13 +1,14 @@
 import { type InfiniteData, infiniteQueryOptions, type QueryClient, useInfiniteQuery } from '@tanstack/react-query';
 import { QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
+import type { NewestFirst } from '#/core/cache/pagedRows';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { PERSIST_MAX_AGE } from '#/core/cache/persistence';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { trimInfiniteFeedPages } from '#/core/cache/trimPages';
 import { eachOnce } from '#/core/eachOnce';
+import { getNotificationsPage } from '#/core/notifications/getNotificationsPage';
 import type { NotificationPage } from '#/core/notifications/mergeNotifications';
 import { useSession } from '#/core/session/SessionContext';
-import { getNotificationsPage } from './notificationsApi';
 
 export type NotificationPages = InfiniteData<NotificationPage>;
 
@@ -21,6 +22,7 @@ export const optionsListeNotifications = infiniteQueryOptions({
   staleTime: QUERY_STALE_TIMES.notifications,
   gcTime: PERSIST_MAX_AGE,
   retry: 1,
+  meta: { newestIn: 'items' } satisfies NewestFirst,
 });
 
 export const useListeNotifications = () =>
