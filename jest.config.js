@@ -10,7 +10,7 @@ const modules = {
 
 const android = {
   preset: 'jest-expo/android',
-  moduleNameMapper: modules,
+  moduleNameMapper: { ...modules, '^react-freeze$': '<rootDir>/src/ui/navigation/Freeze.tsx' },
   resolver: 'react-native-reanimated/jest/resolver',
   transformIgnorePatterns: [
     '/node_modules/(?!(react-native|@react-native|expo|@expo|@react-navigation|standard-navigation|@shopify))',

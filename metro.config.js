@@ -13,4 +13,8 @@ config.transformer.getTransformOptions = async () => ({
 for (const ending of ['wav', 'webp', 'wasm']) {
   if (!config.resolver.assetExts.includes(ending)) config.resolver.assetExts.push(ending);
 }
+// Covered pages are frozen by our own module: it says why.
+const freeze = { type: 'sourceFile', filePath: `${import.meta.dirname}/src/ui/navigation/Freeze.tsx` };
+config.resolver.resolveRequest = (context, name, platform) =>
+  name === 'react-freeze' ? freeze : context.resolveRequest(context, name, platform);
 export default config;

@@ -1,4 +1,5 @@
 import { NavigationContainer, type Theme } from '@react-navigation/native';
+import { NavigationBar } from 'expo-navigation-bar';
 import { StatusBar } from 'expo-status-bar';
 import { View } from 'react-native';
 import { navigationRef } from '#/core/navigation/navigationRef';
@@ -11,6 +12,7 @@ import { VerrouApp } from '#/features/lock/VerrouApp';
 import { TauxDeChangeServis } from '#/features/settings/regionalConfig';
 import { MiseAJourApp } from '#/features/update/MiseAJourApp';
 import { monitoring } from '#/platform/monitoring';
+import { useCouloirEnAvant } from '#/ui/corridor/CouloirSombre';
 import { AppAlertHost } from '#/ui/dialogs/AppAlertHost';
 import { DeepLinkHandler } from './links/DeepLinkHandler';
 import { linking } from './links/linking';
@@ -53,6 +55,7 @@ const reportRoute = () => {
 /** The screens. They wait for the stored session: it decides which ones there are, and where a link leads. */
 function Screens() {
   const theme = useNavigationTheme();
+  const isOnDark = useCouloirEnAvant() || theme.dark;
   const { isLoading, isAuthenticated } = useAuth();
   const ground = <View style={{ flex: 1, backgroundColor: theme.colors.background }} />;
   // The launch picture is still there.
@@ -70,6 +73,7 @@ function Screens() {
       documentTitle={{ formatter: () => 'Zebrolan' }}
     >
       <StatusBar style={theme.dark ? 'light' : 'dark'} />
+      <NavigationBar style={isOnDark ? 'light' : 'dark'} />
       <PushNotificationHandler />
       <DeepLinkHandler />
       <AppNavigator />

@@ -10,11 +10,17 @@ const isControl = ({ props }: Drawn) => props.accessible === true && props.onCli
 const textOf = (drawn: Drawn | string): string =>
   typeof drawn === 'string' ? drawn : drawn.children.map(textOf).join('');
 
-/** The texts in a control, without those of the controls in it. */
-function textsIn(view: Drawn): string[] {
+const isAccessible = ({ props }: Drawn) => props.accessible === true;
+
+/** A label makes one thing of a plain view, too. */
+const isLabelled = (view: Drawn) =>
+  view.type === 'View' && !isAccessible(view) && Boolean(view.props.accessibilityLabel);
+
+/** The texts in a control or a labelled view, without those that are read by themselves. */
+function textsIn(view: Drawn, isApart = isAccessible(view) ? isControl : isAccessible): string[] {
   return view.children.flatMap((child) => {
-    if (typeof child === 'string' || isHidden(child) || isControl(child)) return [];
-    return child.type === 'Text' ? [textOf(child)] : textsIn(child);
+    if (typeof child === 'string' || isHidden(child) || isApart(child)) return [];
+    return child.type === 'Text' ? [textOf(child)] : textsIn(child, isApart);
   });
 }
 
@@ -67,7 +73,8 @@ function sameLabels(controls: readonly Drawn[]) {
 /** What somebody who listens to a page doesn't learn from its controls. */
 export function spokenFaults(root: Drawn) {
   const controls = root.queryAll((view) => isControl(view) && !isInHidden(view));
-  return [...controls.flatMap(silentTexts), ...sameLabels(controls)];
+  const labelled = root.queryAll((view) => isLabelled(view) && !isInHidden(view));
+  return [...[...controls, ...labelled].flatMap(silentTexts), ...sameLabels(controls)];
 }
 
 const isInHidden = (view: Drawn): boolean => isHidden(view) || (view.parent !== null && isInHidden(view.parent));

@@ -1,3 +1,4 @@
+import { NavigationBar } from 'expo-navigation-bar';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
 import { markStarted } from '#/core/whenStarted';
@@ -50,7 +51,12 @@ export function SplashGate({ fontsLoaded, fontError, restored }: Props) {
   if (fini || !isAuthenticated) return null;
   return (
     <>
-      {ouvert && <StatusBar style="light" />}
+      {ouvert && (
+        <>
+          <StatusBar style="light" />
+          <NavigationBar style="light" />
+        </>
+      )}
       <SplashOuverture ouvert={ouvert} onFini={() => setFini(true)} />
     </>
   );

@@ -24,6 +24,8 @@ import type { TabDescriptor } from './tabs';
 
 /** Under this width the two longest names would touch. */
 const NARROW = 375;
+/** Under this one the longest no longer fits, even smaller. */
+const VERY_NARROW = 360;
 
 /** A touch held longer than this counts again when it ends. */
 const APPUI_OUBLIE_MS = 2000;
@@ -104,7 +106,8 @@ export function AnimatedTab({ tab, index, totalTabs, scrollOffset, onPress, badg
         variant={isActive ? 'tabLabelActive' : 'tabLabel'}
         color={couleur}
         numberOfLines={1}
-        adjustsFontSizeToFit
+        // Android also shrinks texts that do fit.
+        adjustsFontSizeToFit={width < VERY_NARROW}
         minimumFontScale={0.85}
         aria-hidden
         style={[isActive ? styles.labelActive : styles.label, width < NARROW && styles.labelNarrow]}

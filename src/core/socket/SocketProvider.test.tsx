@@ -4,6 +4,7 @@ import { act, render, renderHook, waitFor } from '@testing-library/react-native'
 import { Text } from 'react-native';
 import { Server } from 'socket.io';
 import { SessionContext } from '#/core/session/SessionContext';
+import { Freeze } from '#/ui/navigation/Freeze';
 
 const http = createServer();
 const io = new Server(http);
@@ -72,4 +73,26 @@ test('outside the provider the hooks say what is missing', async () => {
   await expect(renderHook(() => socket.useSocketActions())).rejects.toThrow(
     'useSocketActions must be used within a SocketProvider',
   );
+});
+
+test('a frozen page hears the client that has replaced its own', async () => {
+  const app = (token: string, freeze: boolean) => (
+    <SessionContext value={{ isAuthenticated: true, token, user: { id: 'me' } }}>
+      <socket.SocketProvider>
+        <Freeze freeze={freeze}>
+          <Screen name="Below" />
+        </Freeze>
+      </socket.SocketProvider>
+    </SessionContext>
+  );
+  heard.length = 0;
+  const { rerender, findByText } = await render(app('third', false));
+  await findByText('connected');
+  await rerender(app('third', true));
+  await rerender(app('fourth', true));
+  await waitFor(() => expect(tokens()).toEqual(['fourth']));
+  await waitFor(() => {
+    io.emit('bet:placed', 3);
+    expect(heard).toContain('Below 3');
+  });
 });

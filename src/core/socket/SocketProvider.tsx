@@ -19,7 +19,7 @@ const actions = {
 const StateContext = createContext<SocketState | null>(null);
 const ActionsContext = createContext<typeof actions | null>(null);
 
-const connection = createStore(false);
+export const connection = createStore(false);
 
 /** Follows one client until the answered function is called, which leaves the connection itself open. */
 function followConnection(token: string) {

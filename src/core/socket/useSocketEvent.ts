@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { monitoring } from '#/platform/monitoring';
 import { createDelivery, type DeliveryOptions } from './delivery';
 import type { PushedEvents } from './events';
-import { useSocketState } from './SocketProvider';
+import { connection, useSocketState } from './SocketProvider';
 import { socketService } from './socketService';
 
 /** One malformed message must neither keep others from hearing it nor, from a timer, end the app. */
@@ -22,23 +22,35 @@ export function useSocketEvent<Name extends keyof PushedEvents>(
   handler: (payload: PushedEvents[Name]) => void,
   options: DeliveryOptions = {},
 ) {
-  const { isConnected } = useSocketState();
+  // Outside the provider nothing would ever be heard: this says so.
+  useSocketState();
   const { debounce, throttle } = options;
   const deliver = useEffectEvent(handler);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: isConnected moves the listener to a client that replaced the last one.
   useEffect(() => {
-    const client = socketService.socket;
-    if (!client) return;
-    const { receive, cancel } = createDelivery<PushedEvents[Name]>(
-      guarded(eventName, (payload) => deliver(payload)),
-      { debounce, throttle },
-    );
-    const name: string = eventName;
-    client.on(name, receive);
-    return () => {
-      cancel();
-      client.off(name, receive);
+    const listen = () => {
+      const client = socketService.socket;
+      if (!client) return;
+      const { receive, cancel } = createDelivery<PushedEvents[Name]>(
+        guarded(eventName, (payload) => deliver(payload)),
+        { debounce, throttle },
+      );
+      const name: string = eventName;
+      client.on(name, receive);
+      return () => {
+        cancel();
+        client.off(name, receive);
+      };
     };
-  }, [eventName, isConnected, debounce, throttle]);
+    let stop = listen();
+    // Another client may have replaced the last one. A frozen page learns that by no drawing.
+    const unfollow = connection.subscribe(() => {
+      stop?.();
+      stop = listen();
+    });
+    return () => {
+      unfollow();
+      stop?.();
+    };
+  }, [eventName, debounce, throttle]);
 }

@@ -11,10 +11,16 @@ import { BoutonDialogue, CarteDialogue, stylesActionsDialogue, VoileDialogue } f
 import { type AlertRequest, declarerHoteDAlertes } from './showAlert';
 import { tonsDesBoutons } from './tonsDesBoutons';
 
+/** The back key, pressed twice, asks the same again before the question can be seen. */
+const avec = (demande: AlertRequest) => (attente: readonly AlertRequest[]) =>
+  attente.some(({ title, message }) => title === demande.title && message === demande.message)
+    ? attente
+    : [...attente, demande];
+
 /** Draws the alerts of the whole app, one after the other. */
 export function AppAlertHost() {
   const [file, setFile] = useState<readonly AlertRequest[]>([]);
-  useEffect(() => declarerHoteDAlertes((demande) => setFile((attente) => [...attente, demande])), []);
+  useEffect(() => declarerHoteDAlertes((demande) => setFile(avec(demande))), []);
   // What was asked of one member must not be read, or answered, by whoever holds the phone next.
   useEffect(() => auFinDeSession(() => setFile([])), []);
   const [retirees, setRetirees] = useState(0);
