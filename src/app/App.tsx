@@ -17,6 +17,7 @@ import { CrashBoundary } from './CrashBoundary';
 import { CrashFallbackScreen } from './CrashFallbackScreen';
 import { useAppFonts } from './fonts';
 import { clearImageMemoryCacheOnBackground, clearImagesInBackground } from './imageMemory';
+import { reinitialiserUrlInitiale } from './links/launchLink';
 import { startAtHome } from './links/linking';
 import { Providers } from './Providers';
 import { SplashGate } from './splash/SplashGate';
@@ -37,6 +38,8 @@ function afterTheStart() {
 
 function useStartUpDuties() {
   useEffect(() => {
+    // Android may have ended the page and left the script running: what opens the app now is another link.
+    reinitialiserUrlInitiale();
     sound.setSession({ playsInSilentMode: false, mixesWithOthers: true }).catch(() => {});
     configureGoogleSignin();
     const stopDemoMode = followDemoMode(queryClient);

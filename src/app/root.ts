@@ -5,6 +5,7 @@ import { initCertificatePinning } from '#/core/certificatePinning';
 import { CRASH_REPORT_URL } from '#/core/environment';
 import { brancherEtatsGlobaux } from '#/core/session/globalStates';
 import { aEffacerDeLAppareil } from '#/core/session/purge';
+import { whenStarted } from '#/core/whenStarted';
 import { eraseExports } from '#/features/settings/account/exportFiles';
 import { effacerBrouillonStatut } from '#/features/status/draft/statusDraft';
 import { appInfo } from '#/platform/appInfo';
@@ -18,6 +19,11 @@ aEffacerDeLAppareil(effacerBrouillonStatut);
 aEffacerDeLAppareil(eraseExports);
 // Those of private chats are among them.
 aEffacerDeLAppareil(() => clearPictures().catch(() => {}));
+const forgetPicked = () =>
+  import('#/platform/imagePicker').then(({ imagePicker }) => imagePicker.forgetPicked()).catch(() => {});
+aEffacerDeLAppareil(forgetPicked);
+// What the last run has left.
+whenStarted().then(forgetPicked);
 configureReanimatedLogger({ level: ReanimatedLogLevel.warn, strict: false });
 monitoring.start(CRASH_REPORT_URL, {
   version: appInfo.version,

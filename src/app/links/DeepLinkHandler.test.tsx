@@ -10,9 +10,11 @@ import { type ToastMessage, toast } from '#/core/toast';
 import { sessionStore } from '#/features/auth/sessionActions';
 import type { Session } from '#/features/auth/sessionLife';
 import { AuthContext, type AuthContextValue } from '#/features/auth/useAuth';
+import { i18n } from '#/i18n/i18n';
 import { arrive, device } from '#/platform/links/fake';
 import { holdBackWindows } from '#/ui/sheets/heldWindows';
 import { DeepLinkHandler } from './DeepLinkHandler';
+import { reinitialiserUrlInitiale } from './launchLink';
 import { linking, startAtHome } from './linking';
 
 const Stack = createNativeStackNavigator<Record<string, object | undefined>>();
@@ -79,6 +81,24 @@ test('on a phone, links open what their reader may see, and wait for the rest', 
   expect(await follow('https://exemple.fr/event/5')).toBe('Home');
   expect(told).toHaveLength(1);
   jest.useRealTimers();
+});
+
+test('a page that Android makes anew over the same script follows its own link, once', async () => {
+  sessionStore.set(session());
+  const openedBy = async (address: string) => {
+    device.launchAddress = address;
+    reinitialiserUrlInitiale();
+    const { unmount } = await render(<App />);
+    const screen = shown();
+    await unmount();
+    return screen;
+  };
+  expect(await openedBy('zebrolan://post/1')).toBe('PostDetail');
+  expect(await openedBy('https://exemple.fr/event/5')).toBe('Start');
+  expect(told.at(-1)?.message).toBe(i18n.t('deepLink.invalid'));
+  expect(await openedBy('zebrolan://legal/terms')).toBe('TermsOfService');
+  await render(<App />);
+  expect(shown()).toBe('Start');
 });
 
 test.each([

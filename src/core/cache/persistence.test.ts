@@ -113,6 +113,16 @@ test('the next start shows what was there, with long histories cut and private f
   expect(client.getQueryData(conversations.messages('long'))).toHaveProperty('messages.length', 120);
 });
 
+test('who placed a bet that a league hides is not written down', async () => {
+  const bet = { identityHidden: true, username: 'awa', amount: 5, eventId: 'e1' };
+  const line = { id: 'm1', type: 'SYSTEM', content: JSON.stringify(bet) };
+  client.setQueryData(queryKeys.groups.messages('g1'), { messages: [line] });
+  await save();
+  await wait(10);
+  expect(stored.get(CACHE_STORAGE_KEY)).toContain('e1');
+  expect(stored.get(CACHE_STORAGE_KEY)).not.toMatch(/awa|amount/);
+});
+
 test('what could not be read again comes back as out of date, without its failed request', async () => {
   const queryKey = sharedKeys.openEvents;
   const failure = Object.assign(new Error('no network'), { config: { headers: { Authorization: 'Bearer secret' } } });
@@ -144,6 +154,16 @@ test('writes are rare, carry the latest state, and write out again only what cha
   expect(writes).toHaveBeenCalledTimes(2);
   expect(written).toEqual({ events: 1, feed: 2 });
   expect((await restart()).getQueryData(sharedKeys.openEvents)).toEqual({ name: 'events', written: 1 });
+});
+
+test('what was read last is kept when the app is left, where no timer runs', async () => {
+  client.setQueryData(sharedKeys.openEvents, 'first');
+  await save();
+  await wait(10);
+  client.setQueryData(sharedKeys.openEvents, 'last');
+  await save();
+  persister.saveNow();
+  expect((await restart()).getQueryData(sharedKeys.openEvents)).toBe('last');
 });
 
 test('a failed write leaves the earlier copy and the next change is saved', async () => {
@@ -181,6 +201,7 @@ test('after a sign-out nothing of the member comes back to the device', async ()
 
   // The cache is emptied a little later, and may still change until then.
   await save();
+  persister.saveNow();
   await wait(5000);
   expect(stored.has(CACHE_STORAGE_KEY)).toBe(false);
   client.clear();

@@ -1,6 +1,7 @@
 import type { Query } from '@tanstack/react-query';
 import type { PersistedClient, Persister } from '@tanstack/react-query-persist-client';
 import { estJoignable } from '#/core/money/estJoignable';
+import { appState } from '#/platform/appState';
 import { keyValue } from '#/platform/keyValue';
 import { shouldPersistQueryKey } from './persistedKeys';
 import { deserialize, serializeSync, withShortLists } from './savedText';
@@ -22,6 +23,8 @@ export const isWorthSaving = ({ queryKey, state }: Pick<Query, 'queryKey' | 'sta
 interface CachePersister extends Persister {
   /** While it is held, nothing is saved. */
   hold: (held: boolean) => void;
+  /** Writes without waiting for its turn. */
+  saveNow: () => void;
 }
 
 export function createCachePersister(): CachePersister {
@@ -31,6 +34,7 @@ export function createCachePersister(): CachePersister {
   let isWriting = false;
   let storing = Promise.resolve();
   let removals = 0;
+  let emptyFrom = 0;
   let isHeld = false;
 
   function schedule() {
@@ -54,7 +58,11 @@ export function createCachePersister(): CachePersister {
   async function write() {
     const removalsBefore = removals;
     await whenIdle();
-    if (!latest || removals !== removalsBefore) return;
+    if (removals === removalsBefore) await store();
+  }
+
+  async function store() {
+    if (!latest) return;
     const client = latest;
     latest = undefined;
     storing = keyValue.setItem(CACHE_STORAGE_KEY, serializeSync(client));
@@ -64,6 +72,9 @@ export function createCachePersister(): CachePersister {
   return {
     hold: (held) => {
       isHeld = held;
+    },
+    saveNow: () => {
+      if (performance.now() >= emptyFrom) store().catch(ignore);
     },
     persistClient: (client) => {
       if (isHeld) return;
@@ -88,7 +99,8 @@ export function createCachePersister(): CachePersister {
       latest = undefined;
       clearTimeout(timer);
       timer = undefined;
-      nextWriteAt = performance.now() + WRITE_EVERY_MS;
+      emptyFrom = performance.now() + WRITE_EVERY_MS;
+      nextWriteAt = emptyFrom;
       await storing.catch(ignore);
       await keyValue.removeItem(CACHE_STORAGE_KEY).catch(ignore);
     },
@@ -97,3 +109,8 @@ export function createCachePersister(): CachePersister {
 
 /** The one writer of the saved cache. */
 export const persister = createCachePersister();
+
+// A phone stops the timers of an app that has been left, and may close it before they go on.
+appState.subscribe((phase) => {
+  if (phase === 'background') persister.saveNow();
+});

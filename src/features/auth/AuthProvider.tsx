@@ -3,6 +3,7 @@ import { setOnUnauthorized } from '#/core/api/apiClient';
 import { useStore } from '#/core/createStore';
 import { subscribeNetwork } from '#/core/network/networkSnapshot';
 import { SessionContext } from '#/core/session/SessionContext';
+import { appState } from '#/platform/appState';
 import {
   definirEtapeOnboarding,
   endedByServer,
@@ -28,8 +29,13 @@ export function AuthProvider({ children }: { children: ReactNode }) {
     const stop = subscribeNetwork(() => {
       if (sessionStore.read() === null) finishSignOut();
     });
+    // The name, the address and the pictures: a link in a mail or another phone may have changed them meanwhile.
+    const stopPhases = appState.subscribe((phase) => {
+      if (phase === 'active' && sessionStore.read()) void refreshBalance();
+    });
     return () => {
       stop();
+      stopPhases();
       setOnUnauthorized(null);
     };
   }, []);

@@ -3,13 +3,15 @@ import { google } from '#/platform/googleSignIn/fake';
 import { erreurAuth } from './authErrors';
 import { messageSansCode } from './codeNotSent';
 
-const refus = (status?: number, code?: string) =>
-  erreurAuth(status && { response: { status, data: { code } } }, 'Mots du serveur');
+const refus = (status?: number, code?: string, message?: string) =>
+  erreurAuth(status && { response: { status, data: { code, message } } }, 'Mots du serveur');
 
 test.each([
   ['without an answer, our words are in the language of the page', refus(), /^No answer/],
   ['so are they when the server itself is broken', refus(502), /^No answer/],
-  ['a refusal speaks for itself', refus(429), 'Mots du serveur'],
+  ['a refusal speaks for itself', refus(400), 'Mots du serveur'],
+  ['codes asked for too often have a text', refus(429, '', 'ThrottlerException: Too Many Requests'), /^Too many tries/],
+  ['but for the one that the server gives', refus(429, '', 'Attends une minute.'), 'Attends une minute.'],
   [
     'nobody is sent to a Google button that is not there',
     refus(503, 'email_delivery_unavailable'),

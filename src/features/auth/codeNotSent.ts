@@ -1,4 +1,5 @@
 import type { TFunction } from 'i18next';
+import { messageServeur } from '#/core/api/apiErrors';
 import { envoiEmailIndisponible, statutErreurAuth } from './authErrors';
 import { googleDisponible } from './providers/googleSignIn';
 
@@ -8,5 +9,7 @@ export function messageSansCode(refus: unknown, t: TFunction) {
     return t(googleDisponible() ? 'auth.emailDeliveryUnavailableGoogle' : 'auth.emailDeliveryUnavailable');
   }
   if (!(refus instanceof Error)) return t('onboarding.emailSignupInvalid');
-  return (statutErreurAuth(refus) ?? 500) >= 500 ? t('refonteV2.securiteAide.erreurReseau') : refus.message;
+  const statut = statutErreurAuth(refus) ?? 500;
+  if (statut === 429) return messageServeur(refus) || t('errors.rateLimit');
+  return statut >= 500 ? t('refonteV2.securiteAide.erreurReseau') : refus.message;
 }

@@ -133,6 +133,17 @@ test('a session that ran out while the app was closed leaves nothing either', as
   expect(stored.has('@zebrolan_last_sync_at')).toBe(false);
 });
 
+test('a start takes over what another phone has changed of the member, with the one request', async () => {
+  secrets.set('zebrolan_user', JSON.stringify(noor)).set('zebrolan_auth_token', token(5));
+  served['GET /auth/me'] = () => ({ body: { ...noor, username: 'noor_2', balance: 900 } });
+  server.calls.length = 0;
+  await restore();
+  expect(signedIn()).toBe('noor');
+  while (signedIn() !== 'noor_2') await new Promise(setImmediate);
+  expect(balance()).toBe(900);
+  expect(server.routes().filter((route) => route === 'GET /auth/me')).toHaveLength(1);
+});
+
 test('a stored member with a broken field opens the app all the same', async () => {
   secrets.set('zebrolan_user', JSON.stringify({ ...noor, bio: {} })).set('zebrolan_auth_token', token(5));
   await restore();

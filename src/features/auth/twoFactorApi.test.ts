@@ -1,8 +1,10 @@
 import { answerRequests } from '#/core/api/testAnswers';
 import { enable2FA, regenerateBackupCodes } from './twoFactorApi';
+import { cleDeRefus } from './twoFactorSetup/twoFactorRefusals';
 
 let body: unknown;
-answerRequests(() => ({ body }));
+let status = 200;
+answerRequests(() => ({ status, body }));
 
 test('backup codes are renewed only when the new ones came', async () => {
   body = { backupCodes: ['A1B2C3D4', null, 7] };
@@ -10,4 +12,14 @@ test('backup codes are renewed only when the new ones came', async () => {
   body = {};
   await expect(regenerateBackupCodes('123456', { password: 'p' })).rejects.toThrow();
   expect(await enable2FA('123456')).toEqual({ backupCodes: [] });
+});
+
+test('after too many codes the member reads so, whatever the words of the server', async () => {
+  jest.useFakeTimers();
+  status = 429;
+  body = { message: 'ThrottlerException: Too Many Requests' };
+  const refusal = enable2FA('123456').catch(({ message }) => cleDeRefus(message));
+  await jest.advanceTimersByTimeAsync(3000);
+  jest.useRealTimers();
+  expect(await refusal).toBe('refonteV2.securiteAide.erreurTropDEssais');
 });

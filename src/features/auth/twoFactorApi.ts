@@ -1,6 +1,6 @@
 import type { AxiosResponse } from 'axios';
 import { apiClient } from '#/core/api/apiClient';
-import { getErrorMessage, getErrorStatus } from '#/core/api/apiErrors';
+import { getErrorMessage, getErrorStatus, parseApiError } from '#/core/api/apiErrors';
 import { fieldsOf, listOf, withTexts } from '#/core/api/servedRows';
 import { erreurAuth } from './authErrors';
 
@@ -20,11 +20,14 @@ const key = ({ data }: AxiosResponse): TwoFactorSetup =>
 const codes = ({ data }: AxiosResponse) => ({
   backupCodes: listOf(fieldsOf(data).backupCodes).filter((code) => typeof code === 'string'),
 });
+/** The pages tell refusals apart by their words. After too many tries the server may have none that can be shown. */
+const wordsOf = (failure: unknown) =>
+  getErrorStatus(failure) === 429 ? parseApiError(failure).message : getErrorMessage(failure);
 const shown = (failure: unknown): never => {
-  throw new Error(getErrorMessage(failure), { cause: failure });
+  throw new Error(wordsOf(failure), { cause: failure });
 };
 const coded = (failure: unknown): never => {
-  throw erreurAuth(failure, getErrorMessage(failure));
+  throw erreurAuth(failure, wordsOf(failure));
 };
 
 export const generate2FA = () => apiClient.post('/2fa/generate').then(key, shown);

@@ -25,13 +25,13 @@ beforeEach(() => {
 });
 
 test.each([
-  [{}, 1, 0],
-  [{ isAvailable: false }, 0, 1],
-  [{ failure: new Error('no app') }, 0, 1],
-])('with a file sheet of %j a picture leaves as %d file and %d address', async (state, files, addresses) => {
+  [{}, true, 1],
+  [{ isAvailable: false }, false, 0],
+  [{ failure: new Error('no app') }, false, 0],
+])('with a file sheet of %j a picture leaves: %s', async (state, leaves, files) => {
   Object.assign(fileSheet, state);
-  expect(await shareViewAsImage(view)).toBe(true);
-  expect([sharedFiles.length, shared.length]).toEqual([files, addresses]);
+  expect(await shareViewAsImage(view)).toBe(leaves);
+  expect([sharedFiles.length, shared.length]).toEqual([files, 0]);
 });
 
 test('the text that stands in for the picture of a won bet keeps its gain secret', async () => {

@@ -1,7 +1,6 @@
 import { logShareFailure } from '#/core/links/shareText';
 import { type CaptureOptions, viewCapture } from '#/platform/capture';
 import { fileShare } from '#/platform/fileShare';
-import { shareSheet } from '#/platform/share';
 
 /** The ref of a mounted view that has `collapsable={false}`. */
 export interface ViewHandle {
@@ -30,18 +29,8 @@ async function shareAsFile(uri: string, dialogTitle: string) {
   }
 }
 
-async function shareAsAddress(uri: string) {
-  try {
-    return (await shareSheet.open({ title: '', message: uri, url: uri })) === 'shared';
-  } catch (failure) {
-    logShareFailure('[Share] Error sharing the address of an image:', failure);
-    return false;
-  }
-}
-
 /** Answers whether it was shared; a failure counts as a no. */
-export const shareImage = async (uri: string, title?: string) =>
-  (await shareAsFile(uri, title || 'Partager')) || shareAsAddress(uri);
+export const shareImage = (uri: string, title?: string) => shareAsFile(uri, title || 'Partager');
 
 export async function shareViewAsImage(view: ViewHandle, title?: string) {
   const uri = await captureViewAsImage(view);

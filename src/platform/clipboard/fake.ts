@@ -11,4 +11,7 @@ export const clipboard: Clipboard = {
     copied.text = text;
   },
   hasText: async () => copied.text !== '',
+  forget: async (text) => {
+    if (copied.text === text) copied.text = '';
+  },
 };

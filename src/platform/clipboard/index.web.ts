@@ -10,4 +10,7 @@ export const clipboard: Clipboard = {
   },
   // Looking would ask the member for a permission before there is anything to paste.
   hasText: async () => typeof navigator.clipboard?.readText === 'function',
+  forget: async () => {
+    await Device.setStringAsync('');
+  },
 };

@@ -9,6 +9,9 @@ export const google = {
   answer: { idToken: 'google:awa@exemple.fr' } as GoogleAnswer | Error,
 };
 
+/** Google hands it over again, without asking, until it is signed out. */
+let account: GoogleAnswer | undefined;
+
 export const googleSignIn: GoogleSignIn = {
   isAvailable: () => google.available,
   configure: (webClientId) => {
@@ -16,7 +19,10 @@ export const googleSignIn: GoogleSignIn = {
   },
   signIn: async () => {
     if (google.answer instanceof Error) throw google.answer;
-    return google.answer;
+    account ??= google.answer;
+    return account;
   },
-  signOut: async () => {},
+  signOut: async () => {
+    account = undefined;
+  },
 };

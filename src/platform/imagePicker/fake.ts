@@ -14,4 +14,5 @@ export const imagePicker: ImagePicker = {
     return photos.next;
   },
   formFile: async ({ name, type }) => new File([''], name, { type }) as FormFile,
+  forgetPicked: async () => {},
 };

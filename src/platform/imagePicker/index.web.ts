@@ -43,4 +43,5 @@ export const imagePicker: ImagePicker = {
     const content = await (await fetch(uri)).blob();
     return new File([content], name, { type: content.type || type });
   },
+  forgetPicked: async () => {},
 };

@@ -26,4 +26,6 @@ export interface ImagePicker {
   /** Opens the photos; null when the member closes them again. */
   pick(options?: PickOptions): Promise<PickedImage | null>;
   formFile(file: { uri: string; name: string; type: string }): Promise<FormFile>;
+  /** Deletes the copies that were made of picked photos and videos, and of a video's frames. */
+  forgetPicked(): Promise<void>;
 }

@@ -1,3 +1,4 @@
+import { takeSound } from '#/platform/sound/owner';
 import { createPlayer, LOADING_LIMIT_MS } from './createPlayer';
 import { devices, type FakeDevice, player } from './fake';
 
@@ -29,9 +30,28 @@ test('what is set before the first play holds; after its end a track starts over
   track.play();
   expect(last()).toMatchObject({ position: 4, rate: 2, muted: true, playing: true });
   last().events.ended();
-  expect(track.status()).toMatchObject({ phase: 'ended', position: 0 });
+  expect([track.status(), last()]).toMatchObject([{ phase: 'ended', position: 0 }, { position: 4 }]);
   track.play();
   expect(devices).toMatchObject([{ position: 0, playing: true }]);
+});
+
+test('after its end it starts over also when a press in between was refused', () => {
+  const track = player.open('a');
+  track.seek(4);
+  track.play();
+  last().events.ended();
+  const hangUp = takeSound('call', () => {});
+  track.play();
+  hangUp?.();
+  track.play();
+  expect(devices).toMatchObject([{ position: 0, playing: true }]);
+});
+
+test('what the phone has cut off stays silent when the app comes back', () => {
+  const track = player.open('a');
+  track.play();
+  last().events.paused();
+  expect([track.status().phase, last().playing]).toEqual(['paused', false]);
 });
 
 test('a failed track is opened anew where it was, and its old device is no longer heard', () => {

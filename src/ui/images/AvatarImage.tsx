@@ -1,9 +1,11 @@
 import type { ImageStyle } from 'expo-image';
-import { memo } from 'react';
+import { memo, use } from 'react';
 import { useTranslation } from 'react-i18next';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { getOptimizedAvatarUrl } from '#/design/images/cdnVariants';
 import { AvatarFallback } from './AvatarFallback';
+import { CapturablePicture } from './CapturablePicture';
+import { IsCaptured } from './IsCaptured';
 import { Picture } from './Picture';
 import { useFlouParDefaut } from './useFlouParDefaut';
 import { useReessaiImage } from './useReessaiImage';
@@ -28,6 +30,7 @@ export const AvatarImage = memo(function AvatarImage({
   style,
   onLoadEnd,
 }: AvatarImageProps) {
+  const Photo = use(IsCaptured) ? CapturablePicture : Picture;
   const flou = useFlouParDefaut();
   const { t } = useTranslation();
   const { essai, surErreur, abandonne } = useReessaiImage(source);
@@ -41,7 +44,7 @@ export const AvatarImage = memo(function AvatarImage({
   const address = getOptimizedAvatarUrl(source, size) || source;
   const small = placeholder ? { uri: placeholder } : flou;
   return (
-    <Picture
+    <Photo
       accessibilityLabel={label}
       cachePolicy="memory-disk"
       contentFit="cover"

@@ -1,11 +1,13 @@
 import type { ImageProps, ImageStyle } from 'expo-image';
-import { memo, type ReactNode } from 'react';
+import { memo, type ReactNode, use } from 'react';
 import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getOptimizedImageUrl } from '#/design/images/sizedRenditions';
 import { useColors } from '#/design/theme/useTheme';
 import { avecSquircle } from '#/design/tokens/squircle';
 import { Text } from '#/ui/text/Text';
+import { CapturablePicture } from './CapturablePicture';
 import { FONDU_MS } from './fondu';
+import { IsCaptured } from './IsCaptured';
 import { Picture } from './Picture';
 import { useFlouParDefaut } from './useFlouParDefaut';
 import { useReessaiImage } from './useReessaiImage';
@@ -48,6 +50,7 @@ export const OptimizedImage = memo(function OptimizedImage({
   siIntrouvable,
   ...rest
 }: OptimizedImageProps) {
+  const Photo = use(IsCaptured) ? CapturablePicture : Picture;
   const flou = useFlouParDefaut();
   const box = { width: size ?? width, height: size ?? height };
   const asked = (typeof uri === 'string' && uri) || fallback;
@@ -60,7 +63,7 @@ export const OptimizedImage = memo(function OptimizedImage({
     return <ImageVide box={{ ...box, borderRadius: radius }} style={style as StyleProp<ViewStyle>} />;
   }
   return (
-    <Picture
+    <Photo
       // Browsers need to be told that a picture says nothing of its own.
       accessibilityLabel=""
       cachePolicy="memory-disk"

@@ -4,6 +4,7 @@ import { StyleSheet, Text } from 'react-native';
 import { IMAGE_CDN_HOST } from '#/core/environment';
 import '#/i18n/i18n';
 import { ThemeProvider } from '#/design/theme/ThemeProvider';
+import { setNetwork } from '#/platform/reachability/fake';
 import { AvatarImage } from './AvatarImage';
 import { EventBanner } from './EventBanner';
 import { OptimizedImage } from './OptimizedImage';
@@ -77,6 +78,21 @@ test('a member whose photo is missing or lost has a disc with their initial', as
   }
   expect(screen.getByText('A', { includeHiddenElements: true })).toBeTruthy();
   expect(view()).toBeTruthy();
+});
+
+test('a photo that was given up without a network is loaded again with it, as often as at first', async () => {
+  await show(<OptimizedImage siIntrouvable={<Text>nothing</Text>} size={40} testID="photo" uri={photo} />);
+  await act(() => setNetwork({ isConnected: false }));
+  const giveUp = async () => {
+    for (const delay of [1500, 5000, 0]) {
+      await fail(screen.getByTestId('photo'));
+      await act(() => jest.advanceTimersByTime(delay));
+    }
+    expect(screen.getByText('nothing')).toBeTruthy();
+  };
+  await giveUp();
+  await act(() => setNetwork({ isConnected: true }));
+  await giveUp();
 });
 
 test('a banner takes the next best of its pictures', async () => {

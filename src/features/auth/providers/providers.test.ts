@@ -13,6 +13,13 @@ test('Google answers a token, a cancellation or a failure', async () => {
   await expect(signInWithGoogle()).rejects.toThrow("Pas d'idToken Google");
 });
 
+test('the next member of a phone chooses an account of their own', async () => {
+  google.answer = { idToken: 'awa' };
+  await signInWithGoogle();
+  google.answer = { idToken: 'noor' };
+  expect(await signInWithGoogle()).toBe('noor');
+});
+
 test.each([
   [new Error(GOOGLE_SIGN_IN_CANCELLED), true],
   [{ code: '12501' }, true],

@@ -4,14 +4,16 @@ import { copierSecret } from './copiedSecrets';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a secret leaves the clipboard half a minute later, also where the app may not read it', async () => {
-  const lecture = jest.spyOn(clipboard, 'read').mockRejectedValue(new Error('hors de vue'));
+test('a secret leaves the clipboard half a minute later, and nothing else does', async () => {
   expect(await copierSecret('secret')).toBe(true);
   await jest.advanceTimersByTimeAsync(29_999);
   expect(copied.text).toBe('secret');
   await jest.advanceTimersByTimeAsync(1);
   expect(copied.text).toBe('');
-  lecture.mockRestore();
+  await copierSecret('secret');
+  copied.text = '482113';
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(copied.text).toBe('482113');
 });
 
 test('a copy that fails says so, and empties nothing later', async () => {

@@ -4,9 +4,12 @@ import { clipboard } from '#/platform/clipboard';
 export const DELAI_VIDAGE_MS = 30_000;
 export const DUREE_COPIE_DITE_MS = 2000;
 
-/** Empties the clipboard later on without a look at it: the phone shows it to no app that has left the screen. */
-export function viderPlusTard() {
-  setTimeout(() => clipboard.write('').catch(() => {}), DELAI_VIDAGE_MS);
+/**
+ * Takes it off the clipboard later on. While the authenticator app is in front no timer runs: at the return, the code
+ * that was copied there has to be still there to paste.
+ */
+export function viderPlusTard(secret: string) {
+  setTimeout(() => clipboard.forget(secret).catch(() => {}), DELAI_VIDAGE_MS);
 }
 
 /** Copies it for half a minute. Answers whether it could. */
@@ -16,7 +19,7 @@ export async function copierSecret(secret: string): Promise<boolean> {
   } catch {
     return false;
   }
-  viderPlusTard();
+  viderPlusTard(secret);
   return true;
 }
 

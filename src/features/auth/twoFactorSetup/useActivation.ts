@@ -12,6 +12,7 @@ import { useUnmountSafeTimers } from '#/core/useUnmountSafeTimers';
 import { LONGUEUR_CODE } from '#/features/auth/fields/codeDigits';
 import { generate2FA } from '#/features/auth/twoFactorApi';
 import { accessibility } from '#/platform/accessibility';
+import { withoutWindows } from '#/ui/sheets/openWindows';
 import { vibrer } from '#/ui/touch/vibrer';
 import { type CleDeLApplication, cleDeLaReponse } from './setupKey';
 import {
@@ -74,7 +75,10 @@ export function useActivation() {
   const direActivee = () => {
     if (!sessionToujours(session)) return;
     invalidate(client, cleDuStatut);
-    const obtenir = { label: t('twoFactor.myCodes'), onPress: () => navigationRef.navigate('TwoFactorManage') };
+    const obtenir = {
+      label: t('twoFactor.myCodes'),
+      onPress: () => withoutWindows(() => navigationRef.navigate('TwoFactorManage')),
+    };
     toast.info(t('twoFactor.setupComplete'), obtenir, ANNONCE_MS);
   };
 

@@ -2,6 +2,7 @@ import type { ReactNode, Ref } from 'react';
 import { type StyleProp, View, type ViewInstance, type ViewStyle } from 'react-native';
 import { ModeRefonte } from '#/design/theme/ModeRefonte';
 import { ForcedDarkTheme } from '#/design/theme/subThemes';
+import { IsCaptured } from '#/ui/images/IsCaptured';
 import { EchelleFixe } from '#/ui/text/textScale';
 
 export interface Capturable {
@@ -21,7 +22,9 @@ export const CapturedCard = ({ children, ...view }: CapturedCardProps) => (
   <View collapsable={false} {...view}>
     <ForcedDarkTheme>
       <ModeRefonte mode="sombre">
-        <EchelleFixe>{children}</EchelleFixe>
+        <EchelleFixe>
+          <IsCaptured value>{children}</IsCaptured>
+        </EchelleFixe>
       </ModeRefonte>
     </ForcedDarkTheme>
   </View>

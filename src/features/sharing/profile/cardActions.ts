@@ -29,12 +29,12 @@ export function creerAttenteDesImages() {
   };
 }
 
-/** Without a picture, the link goes out alone. */
+/** Without a picture that can be shared, the link goes out alone. */
 export async function partagerCarte(image: string | null, lien: string) {
   const title = i18n.t('profile.shareCard.share');
   try {
-    if (image) await shareImage(image, title);
-    else if ((await shareSheet.open({ title, message: lien })) === 'copied') toast.success(i18n.t('feed.linkCopied'));
+    if (image && (await shareImage(image, title))) return;
+    if ((await shareSheet.open({ title, message: lien })) === 'copied') toast.success(i18n.t('feed.linkCopied'));
   } catch {
     toast.error(i18n.t('refonteV2.monProfil.carte.echecPartage'));
   }

@@ -49,7 +49,7 @@ export function usePlayerCard(autreId: string | undefined) {
       matiere: matiereDuJoueur(identifiant, profil?.avatar?.dominantColor),
       depuis: moisDArrivee(profil?.memberSince, i18n.language),
       rang: place ? { rang: place, sur: classement?.me?.totalRanked ?? null } : null,
-      pronostics: autre ? null : (mesPronostics?.totalPredictions ?? null),
+      pronostics: autre ? null : mesPronostics === null ? 0 : (mesPronostics?.totalPredictions ?? null),
       amis: (autre ? profil?.friendsCount : mesAmis?.length) ?? null,
       lienAffiche: SITE_IMPRIME,
       lienQr: lienDuQr(lien),

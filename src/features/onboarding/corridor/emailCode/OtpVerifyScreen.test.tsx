@@ -15,7 +15,8 @@ import {
 } from '#/features/auth/testGuest';
 import { oublierDefi } from '#/features/auth/twoFactorChallenge';
 import { ReferralProvider, useReferralContext } from '#/features/progression/referral/ReferralProvider';
-import { copied } from '#/platform/clipboard/fake';
+import { setAppPhase } from '#/platform/appState/fake';
+import { clipboard, copied } from '#/platform/clipboard/fake';
 import { opened } from '#/platform/links/fake';
 import { OtpVerifyScreen } from './OtpVerifyScreen';
 
@@ -72,6 +73,18 @@ test.each([
     expect(referral.pendingReferralCode).toBe(left);
   },
 );
+
+test('a code copied in the mail can be pasted, though the phone shows it a moment after the return', async () => {
+  await ouvrir();
+  setAppPhase('background');
+  copied.text = '482113';
+  const unseen = jest.spyOn(clipboard, 'hasText').mockResolvedValue(false);
+  await act(() => setAppPhase('active'));
+  await settle(200);
+  unseen.mockRestore();
+  await settle(1000);
+  expect(screen.getByTestId('otp-paste')).toBeOnTheScreen();
+});
 
 test('an account is new until it has a name, also when its first answer got lost', async () => {
   const user = { ...openedSession.user, onboardingStep: 'USERNAME' };

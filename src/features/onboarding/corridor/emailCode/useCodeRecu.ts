@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { useCompteARebours } from '#/core/useCompteARebours';
 import { useSingleFlight } from '#/core/useSingleFlight';
-import { requestEmailOTP, verifyEmailOTP } from '#/features/auth/authApi';
+import { verifyEmailOTP } from '#/features/auth/authApi';
 import { envoiEmailIndisponible } from '#/features/auth/authErrors';
 import { getLocalInterests } from '#/features/auth/corridorMarkers';
 import { chiffresSaisis, LONGUEUR_CODE } from '#/features/auth/fields/codeDigits';
@@ -12,6 +12,7 @@ import { useReferralContext } from '#/features/progression/referral/ReferralProv
 import { clipboard } from '#/platform/clipboard';
 import { codeColle } from './codeTexts';
 import { cleDuRefus, cleDuRenvoiRefuse } from './otpRefusals';
+import { forgetSentCodes, sendCode } from './sentCode';
 
 interface Renvois {
   /** How many new codes have been sent. */
@@ -42,6 +43,7 @@ function useOuvertureParCode(email: string) {
     const interets = await getLocalInterests();
     const parrainage = codeParrainagePourInscription(pendingReferralCode);
     const session = await verifyEmailOTP(email, code, interets, parrainage);
+    forgetSentCodes();
     if (parrainage && !session.requiresTwoFactor && session.isNewUser) setPendingReferralCode(null);
     await ouvrirSession(session);
   };
@@ -77,8 +79,8 @@ export function useCodeRecu({ email, attente, viserLeChamp }: DemandeDeCode) {
       );
   };
 
-  const recommencer = ({ resendCooldownSec }: { resendCooldownSec: number }) => {
-    repartir(resendCooldownSec);
+  const recommencer = (attente: number) => {
+    repartir(attente);
     setCode('');
     setRenvois({ nombre: renvois.nombre + 1, fait: true, impossible: false });
     viserLeChamp();
@@ -100,7 +102,7 @@ export function useCodeRecu({ email, attente, viserLeChamp }: DemandeDeCode) {
     if (reste > 0) return;
     setErreur(null);
     setRenvois({ ...renvois, fait: false });
-    renvoi.run(() => requestEmailOTP(email).then(recommencer, refuserLeRenvoi));
+    renvoi.run(() => sendCode(email).then(recommencer, refuserLeRenvoi));
   };
 
   const autresIssues = !enCours && (renvois.nombre >= RENVOIS_AVANT_LES_ISSUES || renvois.impossible);

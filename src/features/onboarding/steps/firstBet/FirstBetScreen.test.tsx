@@ -4,6 +4,7 @@ import { answers, forgetEverything, press, sentTo, settle } from '#/features/aut
 import { membre, ouvrirEtape, repondre } from '#/features/auth/testMemberScreen';
 import { noteWantedBet, readWantedBet } from '#/features/onboarding/corridor/wantedBet';
 import { stored } from '#/platform/keyValue/fake';
+import { setNetwork } from '#/platform/reachability/fake';
 import { AppAlertHost } from '#/ui/dialogs/AppAlertHost';
 import { FirstBetScreen } from './FirstBetScreen';
 
@@ -43,7 +44,10 @@ beforeEach(() => {
   keys.length = 0;
   answers.set(TUTORIEL, { body: { data: finale } });
 });
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  setNetwork({ isConnected: true });
+  jest.useRealTimers();
+});
 
 test('a bet on the side that leads is sent once, however often the button is pressed', async () => {
   let arrive = (_: object) => {};
@@ -83,6 +87,19 @@ test('without an answer only the same bet can go out again, under the same key u
   expect(sentTo('/bets/cascade')).toEqual(Array(4).fill({ eventId: 'finale', issue: 'B', amount: 100_000 }));
 });
 
+test('without a network nothing leaves, and either side may still be chosen', async () => {
+  setNetwork({ isConnected: false });
+  await ouvrir();
+  await press('first-bet-cta');
+  await settle();
+  expect(screen.getByText(/Rien n'est parti/)).toBeTruthy();
+  setNetwork({ isConnected: true });
+  await repondre('Réessayer');
+  await press('bulle-B');
+  await press('first-bet-cta');
+  expect(sentTo('/bets/cascade')).toMatchObject([{ issue: 'B' }]);
+});
+
 test.each([
   ['the server has taken it', 'B', { name: 'NotificationsPrimer', params: { stakeZuv: 1000, campName: 'Non' } }],
   ['the server never saw it', null, { name: 'FirstBet' }],
@@ -95,8 +112,15 @@ test.each([
   const navigation = await ouvrir();
   expect(navigation.getCurrentRoute()).toMatchObject(route);
   if (bettedIssue) return;
+  answers.set(MISER, refusal('account_paused'));
   await press('first-bet-cta');
   expect([keys, sentTo('/bets/cascade')]).toEqual([['key-1'], [{ eventId: 'finale', issue: 'B', amount: 100_000 }]]);
+  await repondre('Réessayer');
+  // Refused, it is in doubt no more.
+  setNetwork({ isConnected: false });
+  await press('first-bet-cta');
+  await settle();
+  expect(screen.getByText(/Rien n'est parti/)).toBeTruthy();
 });
 
 test('what made the newcomer sign up is offered, on the side that they touched', async () => {

@@ -1,3 +1,4 @@
+import { estJoignable } from '#/core/money/estJoignable';
 import type { MoneyKind } from '#/core/money/moneyIntention';
 import { refreshBalance } from '#/features/auth/sessionActions';
 import { refreshAfterPlacement } from '#/features/betting/betRefreshes';
@@ -14,7 +15,11 @@ export interface PremierPari extends Tentative {
 /** The one bet of the sign-up. Its key is stored before it leaves, and stays until the server has said yes or no. */
 export const premierPari: MoneyKind<PremierPari, BetPlacementResult> = {
   keys: { keyFor: ({ cle }) => cle },
-  canLeave: ({ userId, cle, eventId, issue }) => noterTentative(userId, { cle, eventId, issue }).then(() => true),
+  canLeave: async ({ userId, cle, eventId, issue }) => {
+    if (!(await estJoignable())) return false;
+    await noterTentative(userId, { cle, eventId, issue });
+    return true;
+  },
   send: ({ eventId, issue }, key) =>
     placeCascadeBet({ eventId, issue, amount: MIN_BET_AMOUNT }, { idempotencyKey: key }),
   isAnswer: isPlacementResult,

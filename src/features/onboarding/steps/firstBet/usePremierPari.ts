@@ -50,26 +50,37 @@ export function usePremierPari({ event, reprise, onEvenementFerme }: Pari) {
   const dire = (message: string, ...boutons: Parameters<typeof showAlert>[2] & object) =>
     showAlert(t('onboarding.firstBetTitle'), message, boutons);
 
+  const proposerEncore = (message: string, miseEnDoute: boolean) =>
+    dire(
+      message,
+      { text: t('onboarding.firstBetSkip'), style: 'cancel', onPress: () => quitter(miseEnDoute) },
+      { text: t('common.retry') },
+    );
+
   const refuser = (failure: unknown, issue: Side) => {
     if (refusNet(failure)) setCle(generateIdempotencyKey());
     else setVerrou(issue);
 
     const refus = lireRefus(failure);
-    const plusTard = { text: t('onboarding.firstBetSkip'), onPress: () => quitter(refus === 'incertain') };
     if (refus === 'ferme' || refus === 'solde') vibrer('refus');
     if (refus === 'ferme') {
       dire(t('onboarding.firstBetEventClosed'));
       return onEvenementFerme();
     }
-    if (refus === 'solde') return dire(t('onboarding.firstBetNoBalance', { mise: MISE }), plusTard);
-    const message = t(refus === 'incertain' ? 'onboarding.firstBetUnsure' : 'onboarding.firstBetError');
-    dire(message, { ...plusTard, style: 'cancel' }, { text: t('common.retry') });
+    if (refus === 'solde') {
+      const plusTard = { text: t('onboarding.firstBetSkip'), onPress: () => quitter(false) };
+      return dire(t('onboarding.firstBetNoBalance', { mise: MISE }), plusTard);
+    }
+    const estIncertain = refus === 'incertain';
+    proposerEncore(t(estIncertain ? 'onboarding.firstBetUnsure' : 'onboarding.firstBetError'), estIncertain);
   };
 
   const { asked, isSending, outcome, submit } = useMoneyIntention(premierPari, {
     subject: event.id,
     onOutcome: (fin, { asked: pari, isShown }) => {
       if (!isShown) return;
+      // Of a bet that the last run sent nobody knows more than before.
+      if (fin.type === 'offline' && pari.cle !== reprise?.cle) return proposerEncore(t('common.notSentOffline'), false);
       if (fin.type !== 'done') return refuser('failure' in fin ? fin.failure : null, pari.issue);
       vibrer('pariConfirme');
       versLesNotifications({ stakeZuv: centimesToZuv(MIN_BET_AMOUNT), campName: pari.nomDuCamp });

@@ -1,0 +1,1 @@
+export { Picture as CapturablePicture } from './Picture';
