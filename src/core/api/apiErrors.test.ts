@@ -72,6 +72,7 @@ test.each([
   ['connect ECONNREFUSED', null],
   ['select id\nfrom users', null],
   ['no such file /home/app', null],
+  ['Internal server error', null],
 ])('server message %j', (message, shown) => {
   expect(parseApiError(refusal(400, { message })).message).toBe(shown ?? UNEXPECTED);
 });

@@ -1,8 +1,9 @@
 import { devLog } from '#/core/devLog';
 import { connectivityManager } from '#/core/network/connectivityManager';
 import { toast } from '#/core/toast';
+import { i18n } from '#/i18n/i18n';
 import { monitoring } from '#/platform/monitoring';
-import { parseApiError, thrownIn } from './apiErrors';
+import { messageServeur, parseApiError, thrownIn } from './apiErrors';
 import { type FailedRequest, isOfCurrentSession } from './requestMarks';
 
 const CODE = /\/(join|preview|code|topic)\/[^/]+/g;
@@ -60,7 +61,8 @@ export function tellOldData(failure: unknown) {
   // Maintenance has a page of its own.
   if ((request.response?.data as { code?: unknown } | null | undefined)?.code === 'maintenance') return;
   const error = parseApiError(request);
-  if (error.type === 'server') toast.apiError(error);
+  if (error.type !== 'server') return;
+  toast.apiError({ ...error, message: messageServeur(request) || i18n.t('errors.server') });
 }
 
 export function captureServerFailure(failure: FailedRequest, { method, endpoint, status }: FailureFacts) {

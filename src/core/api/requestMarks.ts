@@ -5,6 +5,10 @@ import { storedSignIn } from '#/core/session/tokenStore';
 /** What the client writes on a request. It travels with it and is seen again when the request fails. */
 interface RequestMarks {
   _startTime?: number;
+  /** The same on the phone's running clock, by which it counts time-outs. */
+  _sentAt?: number;
+  /** When it was sent for the first time. */
+  _firstSent?: number;
   /** The session that sent the request first. Repeats and replays keep it. */
   _session?: string;
   /** Sent again after a refresh: a second 401 is final. */

@@ -1,5 +1,6 @@
-import type { AxiosError } from 'axios';
+import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 import { connectivityManager } from '#/core/network/connectivityManager';
+import { appInfo } from '#/platform/appInfo';
 import { isMoneyMutation } from './moneyMutation';
 
 export const RETRIES = 2;
@@ -20,6 +21,24 @@ export function willBeRetried({ config, code, response }: AxiosError): boolean {
   if (!config || retries >= RETRIES || config.headers.get('X-No-Retry') || connectivityManager.isDown) return false;
   if (response) return GATEWAY_FAILURES.includes(response.status) && READS.includes(config.method ?? 'get');
   return code !== 'ECONNABORTED' && code !== 'ERR_CANCELED' && canBeRepeated(config);
+}
+
+const STILL_WANTED_MS = 60_000;
+
+/** By the clock, which goes on while the phone sleeps: by then the odds or the penalty are others than at the press. */
+export const isTooLate = (pressedAt: number) => Date.now() - pressedAt > STILL_WANTED_MS;
+
+/** What moves ZUV doesn't go out again when the member comes back hours later. What became of it is unknown then. */
+export function holdToPress({ headers, _firstSent }: InternalAxiosRequestConfig) {
+  if (!_firstSent || !headers.get('X-Idempotency-Key') || !isTooLate(_firstSent)) return;
+  throw new AxiosError('Pressed too long ago to be sent again', AxiosError.ECONNABORTED);
+}
+
+/** React Native tells a request that took too long on Android as one that lost the network. */
+export function nameTimeout(failure: AxiosError) {
+  const { _sentAt, timeout } = failure.config ?? {};
+  if (appInfo.system !== 'android' || failure.code !== AxiosError.ERR_NETWORK || !_sentAt || !timeout) return;
+  if (performance.now() - _sentAt >= timeout) failure.code = AxiosError.ECONNABORTED;
 }
 
 export const retryDelay = (retry: number) => 250 * 2 ** retry;

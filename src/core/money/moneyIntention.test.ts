@@ -165,6 +165,26 @@ test('the repeat of an earlier press leaves a later one on the sheet', async () 
 });
 
 test.each([
+  [0, 'offline'],
+  [1, 'unknown'],
+])('when the member comes back an hour later nothing more is sent, after %d requests: %s', async (requests, type) => {
+  const later = Date.now() + 3_600_000;
+  const clock = jest.spyOn(Date, 'now');
+  const canLeave = async () => {
+    if (requests === 0) clock.mockReturnValue(later);
+    return true;
+  };
+  const { open, sent, applied } = serve(keyPerPress, { repeats: true, canLeave });
+  const sheet = open();
+  await sheet.press(1);
+  clock.mockReturnValue(later);
+  await sent[0]?.answer('lost');
+  clock.mockRestore();
+  expect([sent.length, applied]).toEqual([requests, [type]]);
+  expect(sheet.state.read()).toMatchObject({ isSending: false, isChecking: false, outcome: { type } });
+});
+
+test.each([
   ['after the review', 0],
   ['while the network is asked', 0],
   ['before the answer', 1],

@@ -1,5 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { ApiRequestError } from '#/core/api/apiErrors';
+import { isTooLate } from '#/core/api/retries';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { createStore } from '#/core/createStore';
@@ -42,7 +43,7 @@ export interface IntentionState<Asked, Answer> {
 
 export type OutcomeListener<Asked, Answer> = (
   outcome: MoneyOutcome<Answer>,
-  /** Not shown, the outcome has been told by toast. `isRepeat`: it is that of `sendAgain`. */
+  /** Not shown, the outcome has been told by toast. `isRepeat`: it is that of `sendAgain`, or comes too late for one. */
   about: { asked: Asked; isShown: boolean; isRepeat: boolean },
 ) => void;
 
@@ -97,6 +98,7 @@ export function createMoneyIntention<Asked extends object, Answer>(
     if (!asked || !isFree() || !sessionToujours(owner)) return;
     latest += 1;
     const press = latest;
+    const pressedAt = Date.now();
     const key = kind.keys.keyFor(asked, opening);
     const takeBalance = watchBalance(client);
     state.set({ ...AT_REST, asked, isSending: true });
@@ -132,15 +134,17 @@ export function createMoneyIntention<Asked extends object, Answer>(
       return;
     }
     if (isOver()) return;
-    const sent = canLeave ? await request(() => kind.send(asked, key)) : ({ type: 'offline' } as const);
+    const sent =
+      canLeave && !isTooLate(pressedAt) ? await request(() => kind.send(asked, key)) : ({ type: 'offline' } as const);
     if (isOver()) return;
     // That a repeat couldn't leave says nothing of the request before it.
     const first = (sent.type === 'offline' && inDoubt.get(key)) || sent;
     if (first.type === 'unknown') inDoubt.set(key, first);
-    conclude(first, false);
+    const isLast = first.type === 'unknown' && isTooLate(pressedAt);
+    conclude(first, isLast);
 
     const { sendAgain } = kind;
-    if (first.type !== 'unknown' || !sendAgain) return;
+    if (first.type !== 'unknown' || isLast || !sendAgain) return;
     const second = await request(() => sendAgain(asked, key));
     if (!isOver()) conclude(second.type === 'offline' ? first : second, true);
   }

@@ -11,14 +11,14 @@ beforeEach(() => {
   shown.length = 0;
 });
 
-function failure(status?: number) {
+function failure(status?: number, data = {}) {
   const config = { headers: new AxiosHeaders() };
   return new AxiosError(
     '',
     'ERR',
     config,
     {},
-    status ? { status, data: {}, statusText: '', headers: {}, config } : undefined,
+    status ? { status, data, statusText: '', headers: {}, config } : undefined,
   );
 }
 
@@ -38,4 +38,12 @@ test.each([
 ])('%s is told for what it is', (_name, thrown, told) => {
   expect(avertirEchec(thrown, 'Refusé.')).toBe(told !== undefined);
   expect(shown.map(({ type, message }) => [type, message])).toEqual(told ? [told] : []);
+});
+
+test.each([
+  ['Internal server error', i18n.t('common.notDone')],
+  ['Les ligues reviennent ce soir.', 'Les ligues reviennent ce soir.'],
+])('a server that broke down with « %s » is told as « %s »', (message, told) => {
+  avertirEchec(new NotDoneError(failure(500, { message })));
+  expect(shown.map((one) => one.message)).toEqual([told]);
 });

@@ -1,5 +1,7 @@
 import type { MutationCache, QueryKey } from '@tanstack/react-query';
+import { invalidate } from '#/core/cache/invalidate';
 import { patchQuery } from '#/core/cache/patchQuery';
+import { saysNo } from '#/core/write/failures';
 import { useWrite } from '#/core/write/useWrite';
 import { i18n } from '#/i18n/i18n';
 
@@ -27,13 +29,18 @@ export const useFieldSave = <Saved extends object>(
       return (before?.state.context as Saved | undefined) ?? (shown && { ...shown });
     },
     onSuccess: (_answer, patch, saved) => void (saved && Object.assign(saved, patch)),
-    onError: (_failure, patch, saved, { client }) => {
+    onError: (failure, patch, saved, { client }) => {
+      if (!saysNo(failure)) void client.invalidateQueries({ queryKey, exact: true, refetchType: 'none' });
       if (!saved) return;
       const restored = Object.fromEntries(Object.keys(patch).map((field) => [field, saved[field as keyof Saved]]));
       const wanted = underWay(client.getMutationCache(), queryKey).map(({ state }) => state.variables);
       const later = wanted.slice(wanted.indexOf(patch) + 1);
       patchQuery<Saved>(client, queryKey, (shown) => Object.assign({}, shown, restored, ...later));
     },
-    touches: () => [queryKey],
+    // Read while a later choice is still on its way, the record would hide it.
+    onSettled: (_answer, _failure, _patch, _saved, { client }) => {
+      const isLast = underWay(client.getMutationCache(), queryKey).length === 1;
+      if (isLast && client.getQueryState(queryKey)?.isInvalidated) invalidate(client, queryKey);
+    },
     refusal: () => i18n.t('settings.privacyScreen.saveError'),
   });

@@ -18,8 +18,8 @@ export const GLYPHES_TOAST = {
   info: 'time-outline',
 } as const;
 
-/** Two would cut a name on a small phone. */
-const LIGNES_PRES_D_UN_BOUTON = 4;
+/** Fewer would cut off what to do about ZUV whose fate is unknown, and a name beside a button. */
+const LIGNES = 4;
 
 const MESURES_TOAST = { hauteurMin: 52, rayon: 14, glyphe: 20, croix: 16, boiteCroix: 28 };
 
@@ -51,7 +51,7 @@ export function ToastItem({ toast, onHide }: { toast: ToastEntry; onHide: () => 
       ]}
     >
       <Icon color={couleurDuGlyphe(type, p)} name={GLYPHES_TOAST[type]} size={MESURES_TOAST.glyphe} />
-      <TexteV2 numberOfLines={action ? LIGNES_PRES_D_UN_BOUTON : 2} style={styles.message} typo="corpsSerreFort">
+      <TexteV2 numberOfLines={LIGNES} style={styles.message} typo="corpsSerreFort">
         {message}
       </TexteV2>
       {action ? (

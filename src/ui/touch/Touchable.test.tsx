@@ -164,6 +164,13 @@ describe('a run of taps on one place', () => {
     expect(onPress).toHaveBeenCalledTimes(3);
   });
 
+  test('is one press, too, when a busy app makes the first one a second late', async () => {
+    now += 1000;
+    noteTouch(100, 100, now);
+    await wait(1100);
+    expect([takePress(like), tap(like, 130)]).toEqual([true, false]);
+  });
+
   test('that has landed on a cover presses nothing, however long the finger stays', async () => {
     now += 1000;
     noteTouch(100, 100, now);

@@ -4,7 +4,7 @@ import type { AccessibilityRole } from 'react-native';
 const RUN_MS = 400;
 /** How far apart they may land, in points. */
 const REACH = 32;
-/** A touch that has pressed nothing by then never will: the next press is that of a key or a screen reader. */
+/** A touch that has pressed nothing by then hardly will: the next press is that of a key, or of a screen reader. */
 const PRESS_MS = 1000;
 
 const NOBODY = {};
@@ -42,10 +42,10 @@ export function wasteRun() {
 export function takePress(control: unknown = NOBODY, countsTaps = false) {
   const isOfTouch = performance.now() - heardAt < PRESS_MS;
   heardAt = Number.NEGATIVE_INFINITY;
-  if (!isOfTouch) return true;
   const isFirst = !run.taker;
+  // So does one that a busy app was slow to make: the taps after it belong to the same run.
   run.taker ??= control;
-  return isFirst || (countsTaps && run.taker === control);
+  return !isOfTouch || isFirst || (countsTaps && run.taker === control);
 }
 
 /** The second tap on a switch or a box takes the first one back: it is no repetition. */

@@ -1,5 +1,5 @@
 import type { TFunction } from 'i18next';
-import { ApiRequestError } from '#/core/api/apiErrors';
+import { ApiRequestError, messageServeur } from '#/core/api/apiErrors';
 import { isRefusal } from '#/core/money/outcome';
 import { OfflineError } from '#/core/network/offlineError';
 import { cleRefusMultiIssues } from '#/features/betting/rules/refusalKeys';
@@ -11,5 +11,5 @@ export function lireRefusAnnulation(failure: unknown, t: TFunction): { message: 
     return { message: t('refonte.pari.annulation.verification'), reponsePerdue: true };
   }
   const key = cleRefusMultiIssues(failure);
-  return { message: key ? t(key) : failure.message || t('bets.cancelError'), reponsePerdue: false };
+  return { message: key ? t(key) : messageServeur(failure) || t('bets.cancelError'), reponsePerdue: false };
 }

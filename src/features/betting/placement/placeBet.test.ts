@@ -66,10 +66,12 @@ test('what a refusal says comes along', async () => {
   const day = '2026-05-01T10:00:00.000Z';
   const paused = await place(refused(403, { error: 'account_paused', excludedUntil: day, message: 'Non' }));
   const league = await place(refused(400, { error: 'group_bet_amount_below_min', message: 'Mise de 5 000 ZUV' }));
+  const silent = await place(refused(403, { error: 'group_inactive' }));
   const small = await place(refused(400, { message: 'Mise minimum', minAmount: 500_000 }));
-  expect([...paused.results, ...league.results]).toEqual([
+  expect([...paused.results, ...league.results, ...silent.results]).toEqual([
     { type: 'refus', raison: 'pause', texte: undefined, jusquau: day },
     { type: 'refus', raison: 'ligueMise', texte: 'Mise de 5 000 ZUV', jusquau: undefined },
+    { type: 'refus', raison: 'ligue', texte: undefined, jusquau: undefined },
   ]);
   expect(small.toasts).toEqual([i18n.t('refonte.pari.miseMinimumErreur', { montant: '5\u202F000 ZUV' })]);
 });

@@ -1,5 +1,5 @@
 import type { TFunction } from 'i18next';
-import { codeErreurApi, messageErreurApi, refusalBody } from '#/core/api/apiErrors';
+import { codeErreurApi, messageErreurApi, messageServeur, refusalBody } from '#/core/api/apiErrors';
 import type { MoneyOutcome } from '#/core/money/outcome';
 import type { BetPlacementResult } from '#/features/betting/betsApi';
 import { classifyBetPlacementError, finDExclusionDuRefus } from '#/features/betting/rules/placementRefusal';
@@ -16,7 +16,7 @@ function refusalOf(failure: unknown, poolPhase: boolean, t: TFunction): PariRefu
   const texte =
     raison === 'parcours'
       ? t(cleRefusMultiIssues(failure) ?? 'errors.legacyBetMultiOutcome')
-      : (SERVER_EXPLAINS.includes(raison) && messageErreurApi(failure)) || undefined;
+      : (SERVER_EXPLAINS.includes(raison) && messageServeur(failure)) || undefined;
   const jusquau = (ENDS_ONE_DAY.includes(raison) && finDExclusionDuRefus(failure)) || undefined;
   return { type: 'refus', raison, texte, jusquau };
 }
