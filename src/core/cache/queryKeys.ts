@@ -53,6 +53,7 @@ export const queryKeys = {
     of: (accountId = '') => ['contactsInscrits', accountId] as const,
   },
   h2h: {
+    all: ['h2h'],
     stats: (friendId: string) => ['h2h', 'stats', friendId] as const,
     history: (friendId: string, options?: Filters) => ['h2h', 'history', friendId, options] as const,
   },

@@ -119,6 +119,12 @@ export const readAgain = (client: QueryClient, ...keys: QueryKey[]) => tell(clie
 /** The same for these entries alone, not for what lies under them. */
 export const readAgainExactly = (client: QueryClient, ...keys: QueryKey[]) => tell(client, find(client, keys, true));
 
+/** The library joins a first reading that is under way, though its answer may be from before. */
+export function readAfterTheFirst(client: QueryClient, queryKey: QueryKey, exact = false) {
+  const isFirst = ({ state }: Query) => state.data === undefined && state.fetchStatus === 'fetching';
+  schedule(client, find(client, [queryKey], exact).filter(isFirst));
+}
+
 /** Further pages aside. At a start and at a return the screens ask before the sync does, and are told the same. */
 const isBeingRead = ({ state: { fetchStatus, fetchMeta } }: Query) =>
   fetchStatus === 'fetching' && !fetchMeta?.fetchMore;

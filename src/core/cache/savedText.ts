@@ -1,4 +1,5 @@
 import type { PersistedClient } from '@tanstack/react-query-persist-client';
+import { savedMessage } from '#/core/messages/savedMessage';
 import { isFirstPageOnlyKey, isSensitiveQueryKey, shouldPersistQueryKey } from './persistedKeys';
 
 type SavedQuery = PersistedClient['clientState']['queries'][number];
@@ -22,8 +23,10 @@ function cutOnce(cut: (data: Data) => Data) {
 
 function withLastMessages(page: Data): Data {
   const { messages } = page;
-  if (!Array.isArray(messages) || messages.length <= PERSISTED_MESSAGES_CAP) return page;
-  return { ...page, messages: messages.slice(-PERSISTED_MESSAGES_CAP) };
+  if (!Array.isArray(messages)) return page;
+  const saved = messages.slice(-PERSISTED_MESSAGES_CAP).map(savedMessage);
+  const isWhole = saved.length === messages.length && saved.every((one, place) => one === messages[place]);
+  return isWhole ? page : { ...page, messages: saved };
 }
 
 const onlyPage = (data: Data, page: unknown): Data => ({

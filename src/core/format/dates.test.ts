@@ -34,10 +34,11 @@ afterEach(async () => {
 
 test('days are written as each language writes them', async () => {
   const first = local(2026, 2, 1, 9, 5);
-  const shown = () => [formatJour(first), formatJourCourt(first), formatJourEtHeure(first)];
-  expect(shown()).toEqual(['1er\u00A0mars\u00A02026', '1 mars', '1er\u00A0mars\u00A02026 à 09:05']);
+  const atRowEnd = () => formatRelativeShort(first, t, i18n.language);
+  const shown = () => [formatJour(first), formatJourCourt(first), formatJourEtHeure(first), atRowEnd()];
+  expect(shown()).toEqual(['1er\u00A0mars\u00A02026', '1 mars', '1er\u00A0mars\u00A02026 à 09:05', '01/03']);
   await i18n.changeLanguage('en');
-  expect(shown()).toEqual(['1 Mar 2026', '1 Mar', '1 Mar 2026 at 09:05']);
+  expect(shown()).toEqual(['1 Mar 2026', '1 Mar', '1 Mar 2026 at 09:05', '01/03']);
   for (const format of [formatJour, formatJourCourt, formatJourEtHeure, formatCloseTime]) {
     expect([format(null), format('hier')]).toEqual(['', '']);
   }

@@ -15,7 +15,7 @@ export const formateurNombre = (locale: string) => kept(numbers, locale, () => n
  * hours are those of `Date`, as in all other texts.
  */
 export function formateurDate(locale: string, options: Intl.DateTimeFormatOptions) {
-  const inUtc = () => new Intl.DateTimeFormat(locale, { ...options, timeZone: 'UTC' });
+  const inUtc = () => new Intl.DateTimeFormat(localeIntl(locale), { ...options, timeZone: 'UTC' });
   const formatter = kept(dates, `${locale}|${JSON.stringify(options)}`, inUtc);
   return {
     format(date: Date | number) {

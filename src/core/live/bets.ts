@@ -74,7 +74,9 @@ export function lotFormed(client: QueryClient, { betId, eventId, potentialWin }:
 export function betStatusChanged(client: QueryClient, { betId }: { betId: string }) {
   invalidate(client, bets.cancelPreview(betId));
   readAgainExactly(client, bets.all);
-  readAgain(client, bets.resolved, leaderboard.myStats, bets.detail(betId), settings.limitesDeJeu, ...walletKeys);
+  // Cancelled on another phone, it no longer binds to its side.
+  readAgain(client, bets.eachMyEvent, bets.resolved, leaderboard.myStats, bets.detail(betId), settings.limitesDeJeu);
+  readAgain(client, ...walletKeys);
 }
 
 export function betPlaced(client: QueryClient, { eventId, myBetsOnEvent }: BetPlaced) {

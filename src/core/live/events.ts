@@ -5,7 +5,7 @@ import { patchQueries, patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
 import { readAgain, readAgainExactly } from '#/core/cache/readAgain';
 
-const { bets, events, leaderboard, predictions, social } = queryKeys;
+const { bets, events, h2h, leaderboard, predictions, social } = queryKeys;
 
 /** What the server says of one side of an event, or of one of its outcomes. Amounts are in hundredths. */
 interface SideOdds {
@@ -22,14 +22,14 @@ export interface OddsUpdate {
 
 interface Outcome {
   code: string;
-  isWinner?: boolean;
+  isWinner?: boolean | null;
 }
 
 interface CachedEvent {
   id: string;
   status?: string;
-  winningIssue?: string;
-  outcomes?: Outcome[];
+  winningIssue?: string | null;
+  outcomes?: readonly Outcome[] | null;
 }
 
 interface EventList {
@@ -67,6 +67,8 @@ function overHeld({ byOutcome, ...odds }: ReturnType<typeof cotesDepuisMessage>,
 
 export function oddsUpdated(client: QueryClient, eventId: string, message: OddsUpdate) {
   if (message.eventId !== eventId) return;
+  // Who has bet isn't pushed. However often the odds move, that is read once a minute, or when the page opens next.
+  for (const query of client.getQueryCache().findAll({ queryKey: events.detail(eventId) })) query.invalidate();
   client.setQueryData<HeldOdds>(events.odds(eventId), (held) => overHeld(cotesDepuisMessage(message), held));
   eventChanged(client, eventId);
 }
@@ -103,23 +105,31 @@ export function eventResolved(client: QueryClient, message: EventResolved) {
   // The push doesn't say when, and a lost bet can be disputed for a while from then on.
   readAgainExactly(client, events.detail(message.eventId), bets.all);
   readAgain(client, bets.resolved, leaderboard.myStats, bets.history, events.resolved);
-  readAgain(client, social.challenges, social.eachChallenge, predictions.all);
+  readAgain(client, social.challenges, social.eachChallenge, h2h.all, predictions.all);
 }
 
-const withFields = (list: EventList, eventId: string, fields: Partial<CachedEvent>): EventList =>
+/** That an event has its result comes without the result. Until the event has been read again, it only closes the bets. */
+export function withStatus<E extends Omit<CachedEvent, 'id'>>(event: E, status: string): E {
+  if (event.status === status) return event;
+  const isKnown = status !== 'RESOLVED' || event.winningIssue || event.outcomes?.some(({ isWinner }) => isWinner);
+  return { ...event, status: isKnown ? status : 'CLOSED' };
+}
+
+const listWithStatus = (list: EventList, eventId: string, status: string): EventList =>
   Array.isArray(list?.data) && list.data.some(({ id }) => id === eventId)
-    ? { ...list, data: list.data.map((event) => (event.id === eventId ? { ...event, ...fields } : event)) }
+    ? { ...list, data: list.data.map((event) => (event.id === eventId ? withStatus(event, status) : event)) }
     : list;
 
 export function eventStatusChanged(client: QueryClient, { eventId, status }: EventStatusChanged) {
-  patchQuery<CachedEvent>(client, events.detail(eventId), (event) => ({ ...event, status }));
-  patchQuery<EventList>(client, sharedKeys.openEvents, (list) => withFields(list, eventId, { status }));
+  patchQuery<CachedEvent>(client, events.detail(eventId), (event) => withStatus(event, status));
+  patchQuery<EventList>(client, sharedKeys.openEvents, (list) => listWithStatus(list, eventId, status));
   patchQueries<InfiniteData<EventList>>(client, sharedKeys.infiniteEvents, (list) =>
     Array.isArray(list.pages)
-      ? { ...list, pages: list.pages.map((page) => withFields(page, eventId, { status })) }
+      ? { ...list, pages: list.pages.map((page) => listWithStatus(page, eventId, status)) }
       : list,
   );
   eventChanged(client, eventId);
+  if (status === 'RESOLVED') readAgainExactly(client, events.detail(eventId));
 }
 
 export function newEvent(client: QueryClient) {

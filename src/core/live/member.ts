@@ -4,8 +4,21 @@ import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
 import { readAgain } from '#/core/cache/readAgain';
 import { poserSoldeServi } from '#/core/session/servedBalance';
 
-const { follow, groups, notifications, predictions, profile, shop, social, users, wall, wallComments, wallet, xp } =
-  queryKeys;
+const {
+  follow,
+  groups,
+  h2h,
+  notifications,
+  predictions,
+  profile,
+  shop,
+  social,
+  users,
+  wall,
+  wallComments,
+  wallet,
+  xp,
+} = queryKeys;
 
 export interface BalanceUpdate {
   /** In hundredths. */
@@ -38,7 +51,7 @@ const TOLD_BY: [types: RegExp, keys: QueryKey[]][] = [
   [/^FRIEND_ACCEPTED$/, [social.friends]],
   [/^FRIEND_(REQUEST|ACCEPTED)$/, [profile.all, users.searchAll]],
   [/^NEW_FOLLOWER$/, [follow.eachFollowers, follow.eachCounts, follow.eachStatus]],
-  [/^CHALLENGE/, [social.challenges, social.eachChallenge]],
+  [/^CHALLENGE/, [social.challenges, social.eachChallenge, h2h.all]],
   [/^GROUP_INVIT(E|ATION)$/, [groups.invitations]],
   [/^(PREDICTION|RANKING)_/, [predictions.all]],
   // A klash that was taken is money in play.
@@ -50,8 +63,9 @@ const TOLD_BY: [types: RegExp, keys: QueryKey[]][] = [
 ];
 
 /** What notifications of these types make out of date, pushed now or missed while the app was away; without types, of all. */
-export function toldBy(types?: readonly string[]): QueryKey[] {
-  const rules = TOLD_BY.filter(([pattern]) => !types || types.some((type) => pattern.test(type)));
+export function toldBy(types?: readonly unknown[]): QueryKey[] {
+  const names = types?.map((type) => String(type).toUpperCase());
+  const rules = TOLD_BY.filter(([pattern]) => !names || names.some((name) => pattern.test(name)));
   return rules.flatMap(([, keys]) => keys);
 }
 

@@ -27,11 +27,12 @@ test('a swarm of pushes that name no type is looked up once, and makes old only 
 
   cache();
   client.setQueryData(notifications.liste, { pages: [{ items: rows, hasMore: false }], pageParams: [null] });
-  rows = [served('b', 'GROUP_INVITE', 2), served('a', 'WALL_BET_MATCHED', 1), ...rows];
+  rows = [served('b', 'group_invite', 2), served('a', 'WALL_BET_MATCHED', 1), ...rows];
   for (let push = 0; push < 10; push += 1) newNotification(client);
   await wait(350);
   expect(read.mock.calls).toEqual([['/notifications'], ['/notifications']]);
   expect([groups.invitations, predictions.all, wall.all].map(isOld)).toEqual([true, false, true]);
-  expect(client.getQueryData(notifications.liste)).toMatchObject({ pages: [{ items: [{ id: 'b' }, {}, {}] }] });
+  // More may have been missed than was looked up.
+  expect(isOld(notifications.liste)).toBe(true);
   client.clear();
 });

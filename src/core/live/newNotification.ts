@@ -3,7 +3,6 @@ import { textOf } from '#/core/api/servedRows';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { readAgain } from '#/core/cache/readAgain';
 import { getNotificationsPage } from '#/core/notifications/getNotificationsPage';
-import { fusionnerInstantane } from '#/core/notifications/mergeNotifications';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { toldBy } from './member';
 
@@ -23,19 +22,19 @@ async function lookUp(client: QueryClient, isOver: () => boolean) {
     if (isOver()) return;
     const known = items.findIndex(({ id }) => id === newest);
     newest = items[0]?.id;
-    fusionnerInstantane(client, items);
-    readAgain(client, ...toldBy(items.slice(0, known < 0 ? count : known).map(({ type }) => type)));
+    // One that is told again keeps its id.
+    readAgain(client, ...toldBy(items.slice(0, known > 0 ? known : count).map(({ type }) => type)));
   } catch {
     // Then whatever is on the screen may be out of date.
-    if (!isOver()) readAgain(client, notifications.liste, ...toldBy());
+    if (!isOver()) readAgain(client, ...toldBy());
   }
 }
 
 /** A push may not say of what it tells: the newest notifications do, read once for a swarm of pushes. */
 export function newNotification(client: QueryClient, message?: { type?: unknown } | null) {
-  readAgain(client, notifications.unreadCount);
+  readAgain(client, notifications.liste, notifications.unreadCount);
   const type = textOf(message?.type);
-  if (type) return readAgain(client, notifications.liste, ...toldBy([type.toUpperCase()]));
+  if (type) return readAgain(client, ...toldBy([type]));
   pushes += 1;
   if (pushes > 1) return;
   const session = generationDeSession();

@@ -42,7 +42,7 @@ test.each([
   const known = client.getQueryData(bets.detail('new'));
   if (shown) expect(known).toMatchObject(shown);
   else expect(known).toBeUndefined();
-  expect(client.getQueryData(bets.all)).toEqual([{ id: 'b1' }]);
+  expect(client.getQueryState(bets.all)).toMatchObject({ data: [{ id: 'b1' }], isInvalidated: true });
 });
 
 test('a patch makes nothing fresher than it is', async () => {
@@ -79,6 +79,16 @@ test('the status of an event changes in every list that shows it', () => {
   expect(client.getQueryData(sharedKeys.openEvents)).toEqual(closed);
   for (const key of searches) expect(client.getQueryData(key)).toHaveProperty('pages', [{ data: [] }, closed]);
   expect(client.getQueryData(events.infinite('odd'))).toBe('another shape');
+});
+
+test('the news that an event has its result closes the bets, and tells no result that nobody has read', () => {
+  const known = { id: 'e2', status: 'CLOSED', outcomes: [{ code: 'A' }, { code: 'B', isWinner: true }] };
+  client.setQueryData(events.detail('e1'), { id: 'e1', status: 'OPEN' });
+  client.setQueryData(events.detail('e2'), known);
+  for (const eventId of ['e1', 'e2']) eventStatusChanged(client, { eventId, status: 'RESOLVED' });
+  expect(client.getQueryData(events.detail('e1'))).toEqual({ id: 'e1', status: 'CLOSED' });
+  expect(client.getQueryState(events.detail('e1'))?.isInvalidated).toBe(true);
+  expect(client.getQueryData(events.detail('e2'))).toEqual({ ...known, status: 'RESOLVED' });
 });
 
 test('a resolved event names its winner', () => {

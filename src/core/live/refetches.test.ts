@@ -24,6 +24,7 @@ const cached: Record<string, readonly unknown[]> = {
   movements: queryKeys.wallet.transactions({ type: 'won' }),
   balance: queryKeys.user.balance,
   'my stats': queryKeys.leaderboard.myStats,
+  limits: queryKeys.settings.limitesDeJeu,
   ranking: queryKeys.leaderboard.list('week', 'points', 20),
   xp: queryKeys.xp.me,
   'xp history': queryKeys.xp.history,
@@ -35,6 +36,7 @@ const cached: Record<string, readonly unknown[]> = {
   followers: queryKeys.follow.followers('me'),
   'follow counts': queryKeys.follow.counts('me'),
   'members of g1': queryKeys.groups.members('g1'),
+  'head-to-head': queryKeys.h2h.stats('f1'),
 };
 
 const wallet = 'overview, wallet stats, movements';
@@ -53,14 +55,14 @@ test.each<[string, (client: QueryClient) => void, string]>([
   [
     'a bet was settled or cancelled',
     (client) => bets.betStatusChanged(client, { betId: 'b1' }),
-    `bets, bet b1, cancellation of b1, settled bets, ${wallet}, my stats`,
+    `bets, bet b1, cancellation of b1, settled bets, my bets on e1, ${wallet}, my stats, limits`,
   ],
   ['a bet was placed', (client) => bets.betPlaced(client, { eventId: 'e1' }), `bets, odds of e1, ${wallet}`],
   ['the pool took a bet', (client) => bets.poolPhaseAccepted(client, { betId: 'b1' }), 'bets, bet b1, bet history'],
   [
     'the pool gave a bet back',
     (client) => bets.poolPhaseRefunded(client, { betId: 'b1' }),
-    `bets, bet b1, settled bets, bet history, ${wallet}, balance, my stats`,
+    `bets, bet b1, settled bets, bet history, ${wallet}, balance, my stats, limits`,
   ],
   ['an event changed phase', (client) => events.phaseChanged(client, 'e1'), 'event e1, odds of e1'],
   [
@@ -71,7 +73,7 @@ test.each<[string, (client: QueryClient) => void, string]>([
   [
     'an event was resolved',
     (client) => events.eventResolved(client, { eventId: 'e1', winningIssue: 'A' }),
-    'bets, settled bets, bet history, resolved events, event e1, my stats',
+    'bets, settled bets, bet history, resolved events, event e1, my stats, head-to-head',
   ],
   [
     'an event opened',

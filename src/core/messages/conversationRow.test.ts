@@ -8,6 +8,7 @@ test.each([
   [{ participantA: null, participantB: malo }, { participants: [malo] }],
   [{ participants: [null, 'awa', { ...malo, username: 7 }] }, { participants: [{ id: 'malo', username: '' }] }],
   [{ lastMessage: { id: 'm1', content: {} } }, { lastMessage: { id: 'm1', content: undefined } }],
+  [{ lastMessage: { content: 'Salut' } }, { lastMessage: { id: 'preview-c1', content: 'Salut' } }],
   [{ lastMessage: '' }, { lastMessage: null, participants: [] }],
   [
     { lastMessage: 'Salut', lastMessageSenderId: 'awa' },

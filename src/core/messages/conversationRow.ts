@@ -42,7 +42,7 @@ const PREVIEWS: Record<string, string> = {
 export const typeDepuisApercuServeur = (label: string) => PREVIEWS[label.trim()] ?? 'TEXT';
 
 const MEMBER_TEXTS = ['id', 'avatarUrl', 'avatarBlurhash', 'lastSeen'];
-const MESSAGE_TEXTS = ['id', 'senderId', 'content', 'type', 'createdAt'];
+const MESSAGE_TEXTS = ['senderId', 'content', 'type', 'createdAt'];
 
 function readParticipants({ friend, participants, participantA, participantB }: Row) {
   const listed = Array.isArray(participants) ? participants : [participantA, participantB];
@@ -52,13 +52,20 @@ function readParticipants({ friend, participants, participantA, participantB }: 
   }));
 }
 
+const PREVIEW = 'preview-';
+
+/** A last message of which the server gives the words alone: nobody knows which message it is. */
+export const isPreview = ({ id }: MessageBase) => id.startsWith(PREVIEW);
+
 function readLastMessage({ id, lastMessage, lastMessageSenderId }: Row, createdAt: unknown) {
-  if (typeof lastMessage !== 'string') return isRow(lastMessage) ? withTexts(lastMessage, MESSAGE_TEXTS) : null;
-  if (!lastMessage) return null;
+  if (isRow(lastMessage)) {
+    return { ...withTexts(lastMessage, MESSAGE_TEXTS), id: textOf(lastMessage.id) ?? PREVIEW + id };
+  }
+  if (typeof lastMessage !== 'string' || !lastMessage) return null;
   const type = typeDepuisApercuServeur(lastMessage);
   const content = type === 'TEXT' ? lastMessage : '';
   const senderId = lastMessageSenderId ?? '';
-  return { id: `preview-${id}`, conversationId: id, senderId, type, content, createdAt };
+  return { id: PREVIEW + id, conversationId: id, senderId, type, content, createdAt };
 }
 
 const FLAGS = ['isMuted', 'isHidden', 'isPinned'] as const;

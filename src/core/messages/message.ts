@@ -30,6 +30,11 @@ export interface MessagePage<M extends MessageBase = MessageBase> {
   nextCursor?: string | null;
 }
 
+export interface ServedPage<M extends MessageBase> extends MessagePage<M> {
+  /** How many the server has put into it, with those that can't be read. */
+  served: number;
+}
+
 /** A message that is shown before the server has confirmed it. */
 export const isLocalCopy = ({ id }: MessageBase) => isOptimisticId(id);
 

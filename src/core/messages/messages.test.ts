@@ -1,5 +1,6 @@
 import { mergeMessagesById } from './mergeMessagesById';
 import { type MessageBase, sortMessagesByCreatedAt } from './message';
+import { savedMessage } from './savedMessage';
 
 const message = (id: string, content: string, second: number, more: Partial<MessageBase> = {}): MessageBase => ({
   id,
@@ -62,3 +63,20 @@ test('length limits follow the server and are known at the next start', async ()
   await new Promise(setImmediate);
   expect(broken.longueurMaxMessage('dm')).toBe(4000);
 });
+
+test.each([
+  [true, { eventId: 'e' }],
+  [false, { eventId: 'e', userId: 'awa', username: 'awa', amount: 5 }],
+])(
+  'a bet line is stored without the bettor and the stake where the league hides who bet: %s',
+  (identityHidden, kept) => {
+    const bet = { identityHidden, userId: 'awa', username: 'awa', amount: 5, eventId: 'e' };
+    const served = { id: 'm1', type: 'SYSTEM', content: JSON.stringify(bet) };
+    const made = { id: 'sys-1', type: 'SYSTEM', content: '🎯 Un membre a parié', bet };
+    const [stored, madeHere] = [served, made].map(savedMessage) as [typeof served, typeof made];
+    expect([JSON.parse(stored.content), madeHere.bet]).toEqual([
+      { identityHidden, ...kept },
+      { identityHidden, ...kept },
+    ]);
+  },
+);

@@ -3,6 +3,7 @@ import { listOf, numberOf } from '#/core/api/servedRows';
 import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
 import { readAgain, readAgainExactly } from '#/core/cache/readAgain';
+import { withStatus } from '#/core/live/events';
 import { fusionnerInstantane } from '#/core/notifications/mergeNotifications';
 import { mergeMessages } from './mergeMessages';
 import { readUnlisted } from './readUnlisted';
@@ -20,7 +21,7 @@ const byId = <T extends { id: string }>(list: T[]) => new Map(list.map((item) =>
 const overlay = <T extends { id: string }>(
   rows: T[],
   changes: Map<string, Partial<T>>,
-  join = (row: T, change: Partial<T> | undefined): T => ({ ...row, ...change }),
+  join: (row: T, change: Partial<T> | undefined) => T,
 ): T[] => rows.map((row) => (changes.has(row.id) ? join(row, changes.get(row.id)) : row));
 
 const withBet = <Known extends object>(known: Known, change: object | undefined) =>
@@ -44,21 +45,22 @@ function mergeBets(client: QueryClient, changed: ChangedBet[], take: TakeAnswer)
   }
 }
 
+const withEvent = (known: ChangedEvent, { status, closesAt }: Partial<ChangedEvent> = {}) => ({
+  ...(status === undefined ? known : withStatus(known, status)),
+  ...(closesAt !== undefined && { closesAt }),
+});
+
 function mergeEvents(client: QueryClient, changed: ChangedEvent[], take: TakeAnswer) {
   if (changed.length === 0) return;
-  const changes = changed.map(({ id, status, closesAt }) => ({
-    id,
-    ...(status !== undefined && { status }),
-    ...(closesAt !== undefined && { closesAt }),
-  }));
   take(sharedKeys.openEvents, () =>
     patchQuery<{ data?: ChangedEvent[] }>(client, sharedKeys.openEvents, (list) =>
-      Array.isArray(list.data) ? { ...list, data: overlay(list.data, byId(changes)) } : list,
+      Array.isArray(list.data) ? { ...list, data: overlay(list.data, byId(changed), withEvent) } : list,
     ),
   );
-  for (const event of changes) {
+  for (const event of changed) {
     const key = events.detail(event.id);
-    take(key, () => patchQuery<object>(client, key, (whole) => ({ ...whole, ...event })));
+    take(key, () => patchQuery<ChangedEvent>(client, key, (whole) => withEvent(whole, event)));
+    if (event.status === 'RESOLVED') readAgainExactly(client, key);
   }
 }
 

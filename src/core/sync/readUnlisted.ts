@@ -1,5 +1,5 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
-import { rowsOf, textOf } from '#/core/api/servedRows';
+import { rowsOf } from '#/core/api/servedRows';
 import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
 import { readAfterSync, readOldAgain } from '#/core/cache/readAgain';
 import { toldBy } from '#/core/live/member';
@@ -37,7 +37,7 @@ const isChat = ([, , part]: QueryKey) => part === 'messages';
  * missed notifications anything may have happened.
  */
 export function readUnlisted(client: QueryClient, missed?: readonly unknown[]) {
-  const types = missed && rowsOf(missed).flatMap(({ type }) => textOf(type) ?? []);
+  const types = missed && rowsOf(missed).map(({ type }) => type);
   const told = toldBy(types);
   const pushed = [...PUSHED, ...(types ? [] : told)].flatMap((queryKey) =>
     client.getQueryCache().findAll({ queryKey }),
@@ -46,6 +46,6 @@ export function readUnlisted(client: QueryClient, missed?: readonly unknown[]) {
   readOldAgain(client, social.challenges, social.friendRequests, ...keys);
   readAfterSync(client, social.eachChallenge, ...(types ? told : []));
   // Changed on another phone, they are pushed by nobody.
-  readAfterSync(client, notifications.liste, social.blockedUsers, follow.eachStatus, ...Object.values(settings));
-  readOldAgain(client, profile.me, profile.full);
+  readAfterSync(client, notifications.liste, follow.eachStatus, ...Object.values(settings));
+  readOldAgain(client, profile.me, profile.full, social.blockedUsers);
 }

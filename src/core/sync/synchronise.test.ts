@@ -126,6 +126,13 @@ test('what changed is laid over what is known', async () => {
   expect(isStale(bets.all)).toBe(true);
 });
 
+test('the new balance doesn’t pass for a new wallet: the money in play is read again', async () => {
+  client.setQueryData(wallet.overview, { balance: 500, pendingBetsHeldAmount: 20 }, { updatedAt: 1 });
+  await sync();
+  expect(client.getQueryData(wallet.overview)).toEqual({ balance: 900, pendingBetsHeldAmount: 20 });
+  expect(isStale(wallet.overview)).toBe(true);
+});
+
 test('what a delta leaves out, or sends as something else, stays as it is known', async () => {
   const known = { id: 'e1', status: 'OPEN', closesAt: '2026-05-02T12:00:00Z' };
   client.setQueryData(events.detail('e1'), known);
@@ -134,6 +141,11 @@ test('what a delta leaves out, or sends as something else, stays as it is known'
   await sync();
   expect(client.getQueryData(events.detail('e1'))).toEqual({ ...known, status: 'CLOSED' });
   expect(client.getQueryData(notifications.unreadCount)).toBe(2);
+
+  answers['/sync'] = { ...quietDelta, events: [{ id: 'e1', status: 'RESOLVED' }] };
+  await sync();
+  expect(client.getQueryData(events.detail('e1'))).toEqual({ ...known, status: 'CLOSED' });
+  expect(isStale(events.detail('e1'))).toBe(true);
 });
 
 test.each<[string, unknown, string]>([

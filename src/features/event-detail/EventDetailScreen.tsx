@@ -2,7 +2,7 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { Routes } from '#/core/navigation/navigationRef';
 import { useEvent } from '#/features/events/queries/useEvent';
 import { EchelleEtendue } from '#/ui/text/textScale';
-import { usePasserDevant } from './data/useEstDevant';
+import { usePasserDevant } from './data/devant';
 import { SqueletteDetail } from './hero/SqueletteDetail';
 import type { NavigationDuDetail } from './page/navigation';
 import { PageDuDetail } from './page/PageDuDetail';

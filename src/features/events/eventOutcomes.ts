@@ -68,6 +68,10 @@ export function nommerIssue(
   return label ?? (side ? nameSide(side) : code);
 }
 
+/** Undefined while nobody has said who won. */
+export const codeGagnant = ({ winningIssue, outcomes }: Event) =>
+  winningIssue ?? outcomes?.find(({ isWinner }) => isWinner)?.code;
+
 export function libelleIssueGagnante(event: Event, given?: string | null): string | null {
   const code = given ?? event.winningIssue;
   const side = asBinaryIssue(code);

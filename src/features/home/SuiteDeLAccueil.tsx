@@ -82,7 +82,7 @@ export function SuiteDeLAccueil({ donnees, membre, ...commun }: SuiteDeLAccueilP
       {donnees.sansAmis ? <ParieAvecTesAmis {...membre} onInviter={() => inviter()} /> : null}
       <CaBouge maintenant={maintenant} mouvements={choisirMouvements(donnees.mouvements)} onOuvrir={onOuvrir} />
       <Nouveautes
-        evenements={recemmentOuverts(donnees.nouveautes, maintenant)}
+        evenements={recemmentOuverts(ouvertsAuxParis(donnees.nouveautes, maintenant), maintenant)}
         maintenant={maintenant}
         onOuvrir={onOuvrir}
         onToutVoir={() => ouvrirLesEvenements({ sort: 'recent' })}

@@ -25,12 +25,13 @@ function overviewIn(body: unknown) {
   return isUsable(balance) || Array.isArray(recentTransactions) ? (body as WalletOverview) : undefined;
 }
 
-function pageIn(body: unknown) {
+/** Rows that can't be read, and nothing else, are not the list that was asked for. Further on they may be its end. */
+function pageIn(body: unknown, isFirst: boolean) {
   const { data, meta } = fieldsOf(body);
   const { hasMore, offset, limit } = fieldsOf(meta);
   const leadsOn = isUsable(offset) && isUsable(limit) && limit > 0;
   const movements = movementsIn(data);
-  const isList = Array.isArray(data) && (movements.length > 0 || data.length === 0);
+  const isList = Array.isArray(data) && (movements.length > 0 || data.length === 0 || !isFirst);
   const isWhole = isList && (hasMore === false || (hasMore === true && leadsOn));
   return isWhole ? ({ ...fieldsOf(body), data: movements } as TransactionsPage) : undefined;
 }
@@ -48,4 +49,4 @@ export const getWalletOverview = () => read('/wallet/overview', overviewIn);
 export const getWalletStats = () => read('/wallet/stats', monthsIn);
 
 export const getTransactions = (params: TransactionFilters & { offset: number; limit: number }) =>
-  read('/wallet/transactions/filter', pageIn, params);
+  read('/wallet/transactions/filter', (body) => pageIn(body, params.offset === 0), params);

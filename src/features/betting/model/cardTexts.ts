@@ -34,7 +34,7 @@ export function piedDeCarte(bet: Bet): PiedDeCarte {
       : { ...result, montant: bet.winAmount - getInPlayStake(bet), vert: true };
   }
   if (bet.status === 'LOST') return { ...result, montant: -getInPlayStake(bet) };
-  if (estRendu(bet)) return { ...result, montant: bet.amountRefunded ?? bet.amount, signe: false };
+  if (estRendu(bet)) return { ...result, montant: bet.amountRefunded || bet.amount, signe: false };
   const auMoins = bet.status === 'PENDING' && !estPariMarche(bet) && pooledAmount(bet) === 0;
   return { ...result, libelle: 'gain', montant: announcedGain(bet), auMoins };
 }

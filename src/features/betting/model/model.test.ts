@@ -61,6 +61,7 @@ test.each<[Partial<Bet>, object]>([
     { montant: -600, signe: true },
   ],
   [{ status: 'REFUNDED' }, { montant: 1000, signe: false }],
+  [{ status: 'CANCELLED', amountRefunded: 0 }, { montant: 1000 }],
   [{ status: 'CANCELLED', amountRefunded: 950 }, { montant: 950 }],
   [{}, { libelle: 'gain', montant: 900, auMoins: true }],
   [

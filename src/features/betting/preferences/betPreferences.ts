@@ -66,10 +66,14 @@ async function load() {
 }
 
 export function souscrirePreferencesPari(listener: () => void) {
-  const stop = store.subscribe(listener);
-  if (!loadStarted) load().catch(() => {});
+  const target = store;
+  const stop = target.subscribe(listener);
+  if (!loadStarted) load().catch(() => target.set({ ...target.read() }));
   return stop;
 }
+
+/** What is stored has been read, or can't be. Until then they are the app's own. */
+export const sontLues = (preferences: PreferencesPari) => preferences !== DEFAUTS;
 
 export const lirePreferencesPari = () => store.read();
 

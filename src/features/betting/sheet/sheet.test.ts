@@ -5,6 +5,7 @@ import { i18n } from '#/i18n/i18n';
 import { attenteEnMots, recordDe } from './contexteDe';
 import { issueRetenue, issuesAParier } from './issuesAParier';
 import { miseDuPari } from './miseDuPari';
+import { rappelDe } from './rappelDe';
 import { resultatMontre } from './resultatMontre';
 
 test.each<[name: string, given: Parameters<typeof miseDuPari>[0], stake: number, max: number, enough: boolean]>([
@@ -51,4 +52,10 @@ test('a wait that would outlast the betting is not announced', () => {
   const horloge = { finDesParis: new Date(48 * 60_000).toISOString(), maintenant: 0 };
   const odds = { estimatedWaitA: 7200, estimatedWaitB: 600 };
   expect(['A', 'B'].map((code) => attenteEnMots(odds, code, horloge, i18n.t))).toEqual([null, '10 minutes']);
+});
+
+test('an event that has closed before its deadline is no longer about to close', () => {
+  const bettingClosesAt = new Date(Date.now() + 86_400_000).toISOString();
+  const deadline = (status: string) => rappelDe({ id: 'e1', title: '', status, bettingClosesAt }, i18n.t).echeanceIso;
+  expect([deadline('OPEN'), deadline('POOL_PHASE')]).toEqual([bettingClosesAt, undefined]);
 });

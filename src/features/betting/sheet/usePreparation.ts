@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useBalanceConnu } from '#/features/auth/balance';
 import { etatDeMise } from '#/features/betting/placement/stakeField';
-import { usePreferencesPari } from '#/features/betting/preferences/betPreferences';
+import { sontLues, usePreferencesPari } from '#/features/betting/preferences/betPreferences';
 import type { PoolMode } from '#/features/betting/preferences/poolOdds';
 import { useMyBetsOnEvent } from '#/features/betting/queries/useMyBetsOnEvent';
 import type { MyBetsOnEvent } from '#/features/betting/rules/myBetsOnEvent';
@@ -36,7 +36,8 @@ export function usePreparation({
   estDefi,
   plancherServi,
 }: APreparer) {
-  const { mise: habituelle, pool: poolHabituel, seuilPool, compris } = usePreferencesPari();
+  const preferences = usePreferencesPari();
+  const { mise: habituelle, pool: poolHabituel, seuilPool, compris } = preferences;
   const solde = useBalanceConnu();
   const ouverts = useParisOuverts(event);
   const [choisie, choisirIssue] = useState<string | null>(null);
@@ -62,7 +63,7 @@ export function usePreparation({
   const plancher = Math.max(plancherServi, estimation.plancher);
   const mise = miseDuPari({ ...base, plancher });
   // Nobody has set this stake yet: it follows the minimum that came with the quote.
-  if (reglee === null && mise.valeurZuv !== avantDevis.valeurZuv) reglerMise(mise.valeurZuv);
+  if (reglee === null && sontLues(preferences) && mise.valeurZuv !== avantDevis.valeurZuv) reglerMise(mise.valeurZuv);
   const miseCentimes = mise.valeurZuv * 100;
 
   return {

@@ -34,21 +34,22 @@ export function useMesParis(event: Event) {
   const lus = regle ? regles : ouverts;
   const manquent = lus.data === undefined && (lus.isError || lus.isPaused);
 
-  const enJeu = ouverts.data ?? AUCUN;
   const finis = regles.data ?? AUCUN;
-  // Until the settled bets are read, those in play keep the place of what became of them.
-  const position = regle && regles.data ? null : positionSurLEvenement(enJeu, id);
+  // Bets are settled a while after their event, and one may have been called off long before it.
+  const enJeu = (ouverts.data ?? AUCUN).filter((bet) => !finis.some(({ id }) => id === bet.id));
+  const position = positionSurLEvenement(enJeu, id);
+  const estFini = regle && !position;
   const issueTenue = position?.issue ?? tenus?.bettedIssue ?? finis[0]?.issue ?? null;
   return {
     tenus,
     issueTenue,
     /** Where a further bet goes. A public bet binds to its side, however much klashs have put on the other. */
     issueARenforcer: tenus?.bettedIssue ?? issueTenue,
-    paris: regle ? finis : enJeu,
+    paris: estFini ? finis : enJeu,
     position,
     /** Reads again what couldn't be read. Until then nobody knows whether the member has bet here. */
     relire: manquent ? () => void lus.refetch() : null,
-    resultat: regle ? resultatPourMoi(finis, id) : null,
+    resultat: estFini ? resultatPourMoi(finis, id) : null,
   };
 }
 

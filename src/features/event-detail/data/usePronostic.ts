@@ -1,5 +1,6 @@
 import type { EtatDuPronostic, IssueDePronostic } from '#/features/event-detail/prediction/predictionState';
 import type { Event } from '#/features/events/event';
+import { codeGagnant } from '#/features/events/eventOutcomes';
 import type { IssueDuDetail } from '#/features/events/queries/useMarche';
 import { partPour } from '#/features/predictions/partPour';
 import { useComptePronostics, useEventSentiment } from '#/features/predictions/predictionQueries';
@@ -15,6 +16,7 @@ export function usePronostic(event: Event, issuesDuMarche: readonly IssueDuDetai
   const { pronostiquer, enCours } = usePronostiquer();
   const onPronostiquer = (code: string) => pronostiquer(event.id, code);
   const regle = estRegle(event);
+  const gagnant = codeGagnant(event);
   const fait = sentiment?.userPrediction ?? null;
   const compte = { enabled: regle && fait !== null };
   const justes = useComptePronostics('CORRECT', compte).data;
@@ -33,7 +35,7 @@ export function usePronostic(event: Event, issuesDuMarche: readonly IssueDuDetai
   const etat = (): EtatDuPronostic | null => {
     if (event.status === 'CANCELLED') return null;
     if (issue) {
-      return regle ? { type: 'resolu', issue, juste: event.winningIssue === fait } : { type: 'fait', issue };
+      return regle && gagnant ? { type: 'resolu', issue, juste: gagnant === fait } : { type: 'fait', issue };
     }
     // A choice is only offered to a member who surely hasn't made one.
     return sentiment && ouvert && issues.length > 1 ? { type: 'avant', issues, enCours, onPronostiquer } : null;

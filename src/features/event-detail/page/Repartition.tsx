@@ -5,6 +5,7 @@ import { motion } from '#/design/motion/motion';
 import { RepartitionIssues } from '#/features/event-detail/blocks/RepartitionIssues';
 import { estRegle, type MesParis } from '#/features/event-detail/data/useMesParis';
 import type { Event } from '#/features/events/event';
+import { codeGagnant } from '#/features/events/eventOutcomes';
 import { etatDeRangee } from '#/features/events/market/rowState';
 import type { MarcheDuDetail } from '#/features/events/queries/useMarche';
 import { BandeauDEtat } from '#/ui/bars/BandeauDEtat';
@@ -30,14 +31,16 @@ export function Repartition({ event, marche: { marche, issues }, mesParis, ouver
   if (issues.length === 0) return null;
 
   const { issueTenue, issueARenforcer, tenus } = mesParis;
-  const codeGagnant = event.winningIssue ?? issues.find(({ isWinner }) => isWinner)?.code;
   // An event that came without its list of outcomes has none of the server's ids: its other side goes by its code.
   const verrouillees = issues
     .filter(({ id, code }) => tenus?.blockedOutcomeIds?.includes(id) || code === tenus?.blockedIssue)
     .map(({ id }) => id);
   const etats = issues.map(({ id, code }) => {
     const regle = estRegle(event);
-    return [code, etatDeRangee({ id, code, codeGagnant, issueTenue, regle, verrouillees })] as const;
+    return [
+      code,
+      etatDeRangee({ id, code, codeGagnant: codeGagnant(event), issueTenue, regle, verrouillees }),
+    ] as const;
   });
   const aide = issues.length > 2 ? 'refonte.detail.aideMulti' : 'refonte.detail.aideBinaire';
   return (

@@ -10,13 +10,14 @@ import { resteAContester } from '#/features/events/market/contest';
 export function partagerLeGain(event: Event, paris: readonly Bet[]) {
   const gagnes = paris.filter(({ status }) => status === 'WON');
   const [premier] = gagnes;
+  const verses = gagnes.flatMap(({ winAmount }) => winAmount ?? []);
   if (!premier) return;
   void shareBetWin({
     isWin: true,
     eventTitle: event.title,
     issue: nommerIssue(event, premier.issue, (side) => event[`issue${side}`]?.trim() || side),
     amount: sum(gagnes.map(miseRetenue)),
-    winnings: sum(gagnes.map(({ winAmount }) => winAmount ?? 0)),
+    winnings: verses.length === gagnes.length ? sum(verses) : undefined,
     ...(gagnes.length === 1 && { betId: premier.id }),
   });
 }

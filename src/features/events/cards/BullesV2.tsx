@@ -28,6 +28,8 @@ interface BullesV2Props {
   onParier?: (code: string) => void;
   onPlus?: () => void;
   montrerPlus?: boolean;
+  /** How many outcomes at most stand below each other. */
+  rangees?: number;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -47,6 +49,7 @@ export function BullesV2({
   onParier,
   onPlus,
   montrerPlus = true,
+  rangees,
   style,
 }: BullesV2Props) {
   const { t } = useTranslation();
@@ -72,7 +75,7 @@ export function BullesV2({
       </View>
     );
   }
-  const montrees = issuesMontrees(issues);
+  const montrees = issuesMontrees(issues, rangees);
   const reste = montrerPlus ? total - montrees.length : 0;
   return (
     <View style={[styles.rangees, style]}>

@@ -23,9 +23,8 @@ interface CarteUneProps {
   parisDuJour?: number | null;
   maintenant: number;
   variante?: 'accueil' | 'liste';
-  /** Without them the card can be read, not pressed. */
-  onOuvrir?: (event: Event) => void;
-  onParier?: (event: Event, code: string) => void;
+  onOuvrir: (event: Event) => void;
+  onParier: (event: Event, code: string) => void;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -85,8 +84,8 @@ export const CarteUne = memo(function CarteUne({
       accessibilityLabel={enPhrases(...lecture)}
       imageUrl={event.imageUrl}
       issues={many ? triParPart(outcomes).slice(0, 2) : outcomes}
-      onOuvrir={onOuvrir && (() => onOuvrir(event))}
-      onParier={onParier && ((code) => onParier(event, code))}
+      onOuvrir={() => onOuvrir(event)}
+      onParier={(code) => onParier(event, code)}
       pastilleDroite={delai && { libelle: delai.court, urgente: delai.urgente, lecteur: delai.lecteur }}
       pastillesGauche={[{ libelle: label, claire: true }, ...(accueil && categorie ? [{ libelle: categorie }] : [])]}
       perches={accueil ? null : amisParIssue(event)}

@@ -17,8 +17,7 @@ interface CarteUneProps extends PhotoDeLaUneProps {
   issues: readonly IssueAffichee[];
   total: number;
   perches?: Perches | null;
-  /** Without it the card can be read, not opened. */
-  onOuvrir?: () => void;
+  onOuvrir: () => void;
   onParier?: (code: string) => void;
   accessibilityLabel: string;
   style?: StyleProp<ViewStyle>;
@@ -38,32 +37,21 @@ export function CarteUneV2({
 }: CarteUneProps) {
   const { carte } = useRefonteV2();
   const tresGrand = useTexteTresGrand();
-  const tete = (
-    <>
-      <PhotoDeLaUne {...photo} />
-      <View style={[styles.titre, tresGrand && styles.empile]} testID="carte-une-titre">
-        <TexteV2
-          numberOfLines={tresGrand ? 4 : 2}
-          style={[styles.question, !tresGrand && styles.large]}
-          typo="titreCarte"
-        >
-          {titre}
-        </TexteV2>
-        <PartEnTeteV2 issues={issues} total={total} />
-      </View>
-    </>
-  );
   return (
     <View style={[styles.carte, { backgroundColor: carte }, style]} testID="carte-une">
-      {onOuvrir ? (
-        <Touchable accessibilityLabel={accessibilityLabel} noScale onPress={() => onOuvrir()} testID="carte-une-ouvrir">
-          {tete}
-        </Touchable>
-      ) : (
-        <View accessibilityLabel={accessibilityLabel} accessible>
-          {tete}
+      <Touchable accessibilityLabel={accessibilityLabel} noScale onPress={() => onOuvrir()} testID="carte-une-ouvrir">
+        <PhotoDeLaUne {...photo} />
+        <View style={[styles.titre, tresGrand && styles.empile]} testID="carte-une-titre">
+          <TexteV2
+            numberOfLines={tresGrand ? 4 : 2}
+            style={[styles.question, !tresGrand && styles.large]}
+            typo="titreCarte"
+          >
+            {titre}
+          </TexteV2>
+          <PartEnTeteV2 issues={issues} total={total} />
         </View>
-      )}
+      </Touchable>
       <View style={styles.bas} testID="carte-une-bas">
         <BullesV2
           anneauPerche={carte}

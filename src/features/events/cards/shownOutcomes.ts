@@ -23,8 +23,8 @@ export function issueEnTete(issues: readonly IssueAffichee[]) {
   return leader;
 }
 
-export const issuesMontrees = (issues: readonly IssueAffichee[]) =>
-  issues.length <= RANGEES_MAX ? issues : triParPart(issues).slice(0, RANGEES_MAX);
+export const issuesMontrees = (issues: readonly IssueAffichee[], rangees = RANGEES_MAX) =>
+  issues.length <= rangees ? issues : triParPart(issues).slice(0, rangees);
 
 /** An outcome for the ear. */
 export function lectureDuCamp({ libelle, part }: IssueAffichee, t: TFunction, toi = false): string {

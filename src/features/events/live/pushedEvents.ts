@@ -1,5 +1,5 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
-import type { EventStatusChanged } from '#/core/live/events';
+import { type EventStatusChanged, withStatus } from '#/core/live/events';
 import type { EventOdds } from '#/features/events/odds';
 import { reecrireEvenement } from './cachedLists';
 import { statsDepuisCotes } from './statsDepuisCotes';
@@ -13,5 +13,5 @@ export function oddsPushed(client: QueryClient, prefix: QueryKey, message: Pushe
 
 export function statusPushed(client: QueryClient, prefix: QueryKey, { eventId, status }: Partial<EventStatusChanged>) {
   if (!eventId || !status) return;
-  reecrireEvenement(client, prefix, eventId, (event) => (event.status === status ? event : { ...event, status }));
+  reecrireEvenement(client, prefix, eventId, (event) => withStatus(event, status));
 }

@@ -23,7 +23,16 @@ export function statsDepuisCotes(event: Event, { byOutcome, totalPool, issueA, i
   };
   if (entries.length === 0) {
     const totals = { totalAmount: totalPool, totalBets: before.totalBets ?? 0 };
-    return { ...event, stats: { ...before, ...sides, ...totals } };
+    // The shares follow these entries, where the event has some.
+    const told = new Map([
+      ['A', issueA?.totalAmount],
+      ['B', issueB?.totalAmount],
+    ]);
+    const held = before.byOutcome?.map((entry) => ({
+      ...entry,
+      totalAmount: told.get(entry.code) ?? entry.totalAmount,
+    }));
+    return { ...event, stats: { ...before, ...sides, ...totals, ...(held && { byOutcome: held }) } };
   }
   const stats = {
     ...before,

@@ -23,3 +23,11 @@ export function delaiAvantFermeture(event: Maybe<Closable>, now: number): number
   const deadline = instantDe(echeanceDesParis(event));
   return deadline !== null && parisOuverts(event, now) ? deadline - now : null;
 }
+
+/** Not whenever bets aren't open: an event that came in part, as with a bet or a status, may have no status. */
+export const parisFermes = (event: Maybe<Closable>, now: number) =>
+  !!event && !parisOuverts({ ...event, status: event.status ?? 'OPEN' }, now);
+
+/** The deadline as long as it tells something: bets may close long before it. */
+export const echeanceOuverte = (event: Maybe<Closable>, now: number) =>
+  parisFermes(event, now) ? undefined : echeanceDesParis(event);

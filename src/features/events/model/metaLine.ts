@@ -4,7 +4,7 @@ import { type Echeance, formatEcheance } from '#/core/format/deadlines';
 import { getEventCategoryKey, libelleCategorie } from '#/features/events/categories';
 import type { Event } from '#/features/events/event';
 import { i18n } from '#/i18n/i18n';
-import { echeanceDesParis } from './bettingWindow';
+import { echeanceOuverte } from './bettingWindow';
 import { volume } from './featured';
 import { issuesAffichees } from './outcomesShown';
 
@@ -38,7 +38,7 @@ function morceauxDe(event: Event, t: TFunction, now: number, fermee: boolean): M
   const { category, subcategory, thematic } = event;
   const outcomes = issuesAffichees(event).length;
   const staked = volume(event);
-  const echeance = fermee ? null : formatEcheance(echeanceDesParis(event), now);
+  const echeance = fermee ? null : formatEcheance(echeanceOuverte(event, now), now);
   return {
     avant: joined(
       [
@@ -48,7 +48,7 @@ function morceauxDe(event: Event, t: TFunction, now: number, fermee: boolean): M
       ],
       POINT,
     ),
-    echeance: echeance?.passee ? null : echeance,
+    echeance,
     apres: staked > 0 ? formatZuv(staked) : '',
   };
 }

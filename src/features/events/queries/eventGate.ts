@@ -10,3 +10,7 @@ export const useSignedIn = () => useSession().isAuthenticated;
 export function useEventGate(eventId: string | null | undefined, { enabled = true }: EventQueryOptions = {}): boolean {
   return useSignedIn() && Boolean(eventId) && enabled;
 }
+
+/** For what moving odds make old: once a minute, however often they move. */
+export const onceAMinute = ({ state }: { state: { status: string; isInvalidated: boolean } }) =>
+  state.status === 'success' && state.isInvalidated && 60_000;

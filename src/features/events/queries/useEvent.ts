@@ -5,7 +5,7 @@ import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { getEvent } from '#/features/events/api/eventsApi';
 import type { Event } from '#/features/events/event';
-import { useEventGate } from './eventGate';
+import { onceAMinute, useEventGate } from './eventGate';
 
 export const eventQuery = (eventId: string) =>
   queryOptions({
@@ -23,6 +23,7 @@ export function useEvent(eventId: string | null | undefined) {
     ...eventQuery(eventId ?? ''),
     enabled: useEventGate(eventId),
     placeholderData: () => findInQueryCache<Event>(client, queryKeys.events.list, eventId),
+    refetchInterval: onceAMinute,
     notifyOnChangeProps: ['data', 'error', 'isLoading', 'isPaused'],
   });
 }

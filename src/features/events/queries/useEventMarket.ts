@@ -4,7 +4,7 @@ import { queryKeys } from '#/core/cache/queryKeys';
 import { useSocketState } from '#/core/socket/SocketProvider';
 import { getEventTopContributors } from '#/features/events/api/eventsApi';
 import { getEtatDuMarche, getEventMarketData, getEventSnapshots } from '#/features/events/api/marketApi';
-import { type EventQueryOptions, useEventGate } from './eventGate';
+import { type EventQueryOptions, onceAMinute, useEventGate } from './eventGate';
 
 type EventId = string | null | undefined;
 
@@ -61,6 +61,7 @@ export function useEventSnapshots(
     queryKey: queryKeys.events.snapshots(id, period),
     queryFn: () => getEventSnapshots(id, period || '24h'),
     enabled: useEventGate(eventId, options),
+    refetchInterval: onceAMinute,
     staleTime,
     ...MARKET,
   });

@@ -6,7 +6,7 @@ import { getEventCategoryKey, libelleCategorie } from '#/features/events/categor
 import type { Event } from '#/features/events/event';
 import { toNum } from '#/features/events/eventOutcomes';
 import { partLue } from '#/features/events/list/leadingOutcome';
-import { echeanceDesParis } from '#/features/events/model/bettingWindow';
+import { echeanceOuverte } from '#/features/events/model/bettingWindow';
 import type { Morceau } from '#/ui/text/LigneMeta';
 
 export const nombreDeParis = ({ totalBets, stats }: Event): number =>
@@ -22,11 +22,9 @@ export function morceauDesParis(event: Event, t: TFunction, couleur: string): Mo
   return { fort: formatNombre(count), typo: 'metaFort', couleur, suite: INSECABLE + t('search.betsSuffix', { count }) };
 }
 
-/** The deadline, as long as there is time. */
-export function delaiDe(event: Event, maintenant: number) {
-  const echeance = formatEcheance(echeanceDesParis(event), maintenant);
-  return echeance?.passee ? null : echeance;
-}
+/** The deadline, as long as bets are open. */
+export const delaiDe = (event: Event, maintenant: number) =>
+  formatEcheance(echeanceOuverte(event, maintenant), maintenant);
 
 /** An event of the search for the ear. */
 export function lectureRangee(event: Event, t: TFunction, maintenant: number, avecPart: boolean): string {

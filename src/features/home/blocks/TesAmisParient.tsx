@@ -68,6 +68,7 @@ export function TesAmisParient({ amis, maintenant, onOuvrir, onParier }: TesAmis
           issues={issues}
           montrerPlus={false}
           onParier={(code) => onParier(event, code)}
+          rangees={ISSUES_MONTREES}
           style={styles.bulles}
           total={camps.length}
         />

@@ -3,7 +3,7 @@ import { HEURE, JOUR } from '#/core/format/dates';
 import { formatEcheance } from '#/core/format/deadlines';
 import { getEventCategoryKey, libelleCategorie } from '#/features/events/categories';
 import type { Event } from '#/features/events/event';
-import { echeanceDesParis } from '#/features/events/model/bettingWindow';
+import { echeanceOuverte } from '#/features/events/model/bettingWindow';
 import { joursDepuisOuverture } from '#/features/events/model/openings';
 import type { Challenge } from '#/features/social/challenges/challenge';
 import { i18n } from '#/i18n/i18n';
@@ -18,9 +18,9 @@ export function echeanceDeCarte(iso: string | null | undefined, maintenant: numb
 }
 
 export function metaCourte(event: Event, t: TFunction, maintenant: number): string {
-  const echeance = formatEcheance(echeanceDesParis(event), maintenant);
+  const echeance = formatEcheance(echeanceOuverte(event, maintenant), maintenant);
   const categorie = libelleCategorie(getEventCategoryKey(event.category, event.subcategory, event.thematic), t);
-  return joindre([categorie, !echeance?.passee && echeance?.court]);
+  return joindre([categorie, echeance?.court]);
 }
 
 export function libelleOuverture({ opensAt, createdAt }: Event, t: TFunction, maintenant: number): string | null {

@@ -38,7 +38,7 @@ function Pages({ evenements, etiquettes, tendances, ...carte }: CarrouselUneProp
             testID={copie ? 'une-copie' : 'une-page'}
           >
             <CarteUne
-              {...(copie ? { maintenant: carte.maintenant } : carte)}
+              {...carte}
               editoriale={false}
               etiquette={etiquettes.get(evenement.id)}
               event={evenement}

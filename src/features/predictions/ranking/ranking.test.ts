@@ -40,6 +40,10 @@ test.each<[Partial<MaPosition>, string]>([
   [{ rank: 4, pointsToTop10: 0 }, "Another *12 points* to move up a place. You're in the top 10."],
   [{ rank: 4, pointsToTop10: 0, pointsToPassAbove: null }, "You're in the top 10."],
   [{}, 'Another *12 points* to overtake awa (22nd), and *40* to reach the top 10.'],
+  [
+    { pointsToPassAbove: 0.3, pointsToTop10: 7.2 },
+    'Another *1 point* to overtake awa (22nd), and *8* to reach the top 10.',
+  ],
   [{ pointsToTop10: null }, 'Another *12 points* to overtake awa (22nd).'],
   [{ pointsToPassAbove: null }, 'Another *40 points* to reach the top 10.'],
   [{ pointsToPassAbove: null, pointsToTop10: null }, ''],

@@ -33,10 +33,13 @@ export function texteDeSaison({ name: nom, endsAt }: Saison, maintenant: number,
 
 export type Morceau = string | { gras: string };
 
+/** Scores have fractions, and a tie still has to be broken. */
+const aGagner = (points: number) => Math.max(1, Math.ceil(points));
+
 function pourPasser(points: number, { nomDevant, rangDevant }: Devant, t: TFunction, exposant: Exposant): Morceau[] {
   return [
     t('refonte.classement.encore'),
-    { gras: enPoints(points, t) },
+    { gras: enPoints(aGagner(points), t) },
     nomDevant && rangDevant !== null
       ? t('refonte.classement.passerDevant', { pseudo: nomDevant, rang: enRang(rangDevant, exposant) })
       : t('refonte.classement.gagnerUnePlace'),
@@ -57,8 +60,8 @@ export function morceauxDEncouragement(dit: Encouragement, t: TFunction, exposan
   }
   if (dit.top10 === null) return passer ? [...passer, t('refonte.classement.point')] : [];
   const top10 = passer
-    ? [...passer, t('refonte.classement.virgule'), { gras: formatNombre(dit.top10) }]
-    : [encore, { gras: enPoints(dit.top10, t) }];
+    ? [...passer, t('refonte.classement.virgule'), { gras: formatNombre(aGagner(dit.top10)) }]
+    : [encore, { gras: enPoints(aGagner(dit.top10), t) }];
   return [...top10, t('refonte.classement.pourLeTop10')];
 }
 

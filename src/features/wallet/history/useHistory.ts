@@ -48,7 +48,8 @@ export function useHistory() {
   const now = useMaintenantMinute(useIsFocused());
   const list = useTransactions(filters);
   const { data, hasNextPage, isLoading, isFetching, isError, isPaused, refetch } = list;
-  const next = useNextPage(list, `${family} ${q}`);
+  const movements = movementsOfPages(data?.pages);
+  const next = useNextPage(list, `${family} ${q}`, movements.length);
   const month = useThisMonth(now);
   const comptes = useCounts(data?.pages[0], isLoading);
   const masque = useMasquageSolde();
@@ -60,7 +61,7 @@ export function useHistory() {
 
   const isSearching = search !== null;
   const tab: HistoryTabProps = {
-    elements: elementsDeLaListe(movementsOfPages(data?.pages), now, !hasNextPage),
+    elements: elementsDeLaListe(movements, now, !hasNextPage),
     chargement: isLoading,
     // Without a connection a failed request waits for it, and is no error yet.
     enErreur: (isError && !isFetching) || isPaused,

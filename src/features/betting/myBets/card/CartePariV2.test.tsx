@@ -26,6 +26,23 @@ test('a lost bet is opened, and questioned for as long as that is possible', asy
   expect(screen.queryByText('Contester')).toBeNull();
 });
 
+const CLOSING = { closesAt: RESULT };
+
+test.each<[string, Bet['event'], minutes: number, offered: boolean]>([
+  ['that takes bets', { ...event, ...CLOSING }, -1, true],
+  ['past its deadline', { ...event, ...CLOSING }, 1, false],
+  ['that was closed before', { ...event, ...CLOSING, status: 'CLOSED' }, -1, false],
+  ['with three outcomes', { ...event, outcomeCount: 3 }, -1, false],
+])('a friend can be challenged on a waiting bet of an event %s', async (_case, event, minutes, offered) => {
+  const rien = () => {};
+  const actions = { onContester: rien, onDefier: rien, onOuvrir: rien };
+  const maintenant = Date.parse(RESULT) + minutes * 60_000;
+  await render(<CartePariV2 {...actions} bet={{ ...lost, event, status: 'PENDING' }} maintenant={maintenant} />, {
+    wrapper: ThemeProvider,
+  });
+  expect(screen.queryAllByText('Défier un ami')).toHaveLength(offered ? 1 : 0);
+});
+
 test.each<[string, Partial<Bet>, RegExp]>([
   ['waits for somebody', { status: 'PENDING' }, /Personne pour l'instant/],
   ['came back without having met anybody', { status: 'CANCELLED' }, /Sans adversaire/],

@@ -10,6 +10,8 @@ import { dateDeCarte, libelleOrigine } from '#/features/betting/model/cardTexts'
 import { peutContester } from '#/features/betting/model/dispute';
 import { CLE_ETAT, deriveDuelState } from '#/features/betting/model/duel';
 import type { Bet } from '#/features/betting/rules/bet';
+import { aPlusDeDeuxIssues } from '#/features/events/eventOutcomes';
+import { parisFermes } from '#/features/events/model/bettingWindow';
 import { LigneMeta } from '#/ui/text/LigneMeta';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { useTexteTresGrand } from '#/ui/text/textScale';
@@ -26,7 +28,6 @@ interface CartePariProps {
   /** The event's picture. */
   thumbUri?: string | null | undefined;
   onOuvrir: (bet: Bet) => void;
-  /** Left out where no friend can be challenged. */
   onDefier?: ((bet: Bet) => void) | undefined;
   onContester: (bet: Bet) => void;
   /** Moved on by the screen: dates pass midnight, and a result can't be questioned for ever. */
@@ -43,6 +44,7 @@ export const CartePariV2 = memo(function CartePariV2(props: CartePariProps) {
   const { kind } = deriveDuelState(bet);
   const adversaire = enFace(bet, t);
   const issue = issueDuPari(bet);
+  const prendDesDefis = !aPlusDeDeuxIssues(bet.event) && !parisFermes(bet.event, maintenant);
   const titre = bet.event?.title || t('bets.event');
   const etat = t(CLE_ETAT[kind]);
   const suite = [dateDeCarte(bet, localeDesDates(), t, maintenant), libelleOrigine(bet, t)].filter(Boolean).join(' · ');
@@ -80,7 +82,7 @@ export const CartePariV2 = memo(function CartePariV2(props: CartePariProps) {
       </Touchable>
       <ActionsDeCarte
         onContester={peutContester(bet, maintenant) ? () => onContester(bet) : undefined}
-        onDefier={onDefier && adversaire.personne ? () => onDefier(bet) : undefined}
+        onDefier={onDefier && adversaire.personne && prendDesDefis ? () => onDefier(bet) : undefined}
       />
     </View>
   );

@@ -16,7 +16,7 @@ const ouverts = [
   bet('partly', { amountPool: 400 }),
   bet('matched', { status: 'MATCHED', createdAt: '2026-05-03T12:00:00Z' }),
   bet('pooled', { status: 'POOLED', potentialWin: null }),
-  bet('refunded', { status: 'REFUNDED' }),
+  bet('refunded', { status: 'REFUNDED', resolvedAt: '2026-05-01T12:00:00Z' }),
   // Ended a moment ago: the list of open bets hasn't heard of it.
   bet('won', { status: 'MATCHED' }),
 ];
@@ -28,10 +28,10 @@ const regles = [
 test.each<[CleDeSegment, TriZarnel['field'], TriZarnel['direction'], string]>([
   ['attente', 'date', 'desc', 'waits partly'],
   ['actifs', 'date', 'desc', 'matched pooled'],
-  ['finis', 'date', 'desc', 'won lost'],
-  ['tous', 'date', 'desc', 'matched waits partly pooled won lost'],
-  ['tous', 'amount', 'desc', 'waits partly matched pooled lost won'],
-  ['tous', 'amount', 'asc', 'partly matched pooled waits won lost'],
+  ['finis', 'date', 'desc', 'won lost refunded'],
+  ['tous', 'date', 'desc', 'matched waits partly pooled won lost refunded'],
+  ['tous', 'amount', 'desc', 'waits partly matched pooled lost won refunded'],
+  ['tous', 'amount', 'asc', 'partly matched pooled waits won refunded lost'],
   ['actifs', 'potential', 'asc', 'matched pooled'],
   ['actifs', 'potential', 'desc', 'matched pooled'],
 ])('%s by %s, %s', (segment, field, direction, expected) => {

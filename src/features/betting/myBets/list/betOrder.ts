@@ -31,6 +31,7 @@ export const SEGMENTS = ['tous', 'attente', 'actifs', 'finis'] as const;
 export type CleDeSegment = (typeof SEGMENTS)[number];
 
 interface Paris {
+  /** As the server calls them. One whose stake has come back whole is over all the same. */
   ouverts: readonly Bet[];
   /** The settled ones that have been loaded. */
   regles: readonly Bet[];
@@ -38,8 +39,10 @@ interface Paris {
 
 /** What a segment lists. A bet that has just ended may still be among the open ones: its result counts. */
 export function parisDuSegment(segment: CleDeSegment, { ouverts, regles }: Paris, tri: TriZarnel): Bet[] {
-  const finis = new Set(regles.map(({ id }) => id));
-  const vivants = ouverts.filter((bet) => estVivant(bet) && !finis.has(bet.id));
+  const connus = new Set(regles.map(({ id }) => id));
+  const autres = ouverts.filter(({ id }) => !connus.has(id));
+  const vivants = autres.filter(estVivant);
+  const finis = [...regles, ...autres.filter((bet) => !estVivant(bet))];
   switch (segment) {
     case 'attente':
       return trierLesParis(vivants.filter(attend), tri);
@@ -49,8 +52,8 @@ export function parisDuSegment(segment: CleDeSegment, { ouverts, regles }: Paris
         tri,
       );
     case 'finis':
-      return trierLesParis(regles, tri);
+      return trierLesParis(finis, tri);
     case 'tous':
-      return [...trierLesParis(vivants, tri), ...trierLesParis(regles, tri)];
+      return [...trierLesParis(vivants, tri), ...trierLesParis(finis, tri)];
   }
 }

@@ -134,7 +134,7 @@ test('what waits for the connection leaves in order, and never under another nam
   sortirDeLAttente('e1', first);
   expect(ids(enAttenteDe('e1'))).toBe(second);
   purgerEtatsDeSession();
-  expect(sortirDeLAttente('e1')).toEqual([]);
+  expect(enAttenteDe('e1')).toEqual([]);
 });
 
 test.each([

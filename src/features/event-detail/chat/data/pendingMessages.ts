@@ -44,10 +44,10 @@ export const remettreEnAttente = (eventId: string, repris: readonly EventChatMes
 export const mettreEnAttente = (eventId: string, message: EventChatMessage) =>
   poser(eventId, [...enAttenteDe(eventId), message]);
 
-/** Takes one out, or all of them, and answers what was taken. */
-export function sortirDeLAttente(eventId: string, localId?: string): readonly EventChatMessage[] {
+/** Takes one out and answers it, in a list that is empty if it had left. */
+export function sortirDeLAttente(eventId: string, localId: string): readonly EventChatMessage[] {
   const liste = enAttenteDe(eventId);
-  const sortis = localId === undefined ? liste : liste.filter(({ id }) => id === localId);
+  const sortis = liste.filter(({ id }) => id === localId);
   if (sortis.length > 0)
     poser(
       eventId,

@@ -87,6 +87,14 @@ test('one whose words were tidied, or that was refused, is not offered again', a
   expect(unsent()).toEqual([]);
 });
 
+test('what was said long ago waits for the member to send it again', async () => {
+  mettreEnAttente('e1', message('old'));
+  jest.advanceTimersByTime(3_600_000);
+  mettreEnAttente('e1', message('new'));
+  const taken = async (localId?: string) => (await prendreDeLAttente(chat, 'e1', localId)).map(({ id }) => id);
+  expect([await taken(), await taken(), await taken('old')]).toEqual([['new'], [], ['old']]);
+});
+
 test('what waited when the app ended goes out later, unless it had got there', async () => {
   const before = message('before', 'Encore');
   jest.advanceTimersByTime(20_000);

@@ -13,7 +13,7 @@ import { whenGone } from '#/core/write/failures';
 import { useWrite } from '#/core/write/useWrite';
 import { useAuth } from '#/features/auth/useAuth';
 import { refuserLongueur } from '#/features/chat/messages/messageRefusals';
-import { useEstDevant } from '#/features/event-detail/data/useEstDevant';
+import { tantQueDevant } from '#/features/event-detail/data/devant';
 import { i18n } from '#/i18n/i18n';
 import { createEventChat, type EventChat, estPourLEvenement } from './eventChat';
 import { getEventChatMessages, supprimerMessageChatEvenement } from './eventChatApi';
@@ -101,31 +101,35 @@ export function useEventChat(eventId: Maybe<string>, { enabled = true }: { enabl
   // The room is joined and heard, or nothing is.
   const suivi = enabled && token && eventId ? eventId : null;
   const branche = suivi !== null && isConnected;
-  const devant = useEstDevant(eventId);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new token is a new connection, whose room is empty.
   useEffect(() => {
-    if (!suivi || !devant) return;
-    joinEvent(suivi);
-    const oublier = lireLHistorique(chat, suivi);
-    return () => {
-      oublier();
-      leaveEvent(suivi);
-    };
-  }, [chat, suivi, devant, token, joinEvent, leaveEvent]);
+    if (!suivi) return;
+    return tantQueDevant(suivi, () => {
+      joinEvent(suivi);
+      const oublier = lireLHistorique(chat, suivi);
+      return () => {
+        oublier();
+        leaveEvent(suivi);
+      };
+    });
+  }, [chat, suivi, token, joinEvent, leaveEvent]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a connection that comes back may be another socket.
-  useEffect(() => (suivi && devant ? ecouter(chat, suivi) : undefined), [chat, suivi, devant, token, isConnected]);
+  useEffect(
+    () => (suivi ? tantQueDevant(suivi, () => ecouter(chat, suivi)) : undefined),
+    [chat, suivi, token, isConnected],
+  );
 
   useEffect(() => {
     if (eventId && memberId) void reprendreLAttente(chat, eventId, memberId);
   }, [chat, eventId, memberId]);
 
   useEffect(() => {
-    if (!branche || !suivi || !devant) return;
+    if (!branche || !suivi) return;
     devLog('[EventChat] App socket reconnected');
-    void envoyerLAttente(chat, suivi);
-  }, [chat, branche, suivi, devant]);
+    return tantQueDevant(suivi, () => void envoyerLAttente(chat, suivi));
+  }, [chat, branche, suivi]);
 
   /** Answers whether it was taken. */
   const sendMessage = (text: string, { type = 'TEXT', ...suite }: OptionsDEnvoi = {}) => {
