@@ -38,6 +38,8 @@ export const useInviteLink = (id: string, handOver: (link: GroupInviteLink) => P
   useWrite({
     mutationFn: () => generateGroupInviteLink(id),
     canRepeat: true,
+    // A link that didn't arrive is nowhere to be seen.
+    lookUp: async () => null,
     onSuccess: handOver,
     onError: (failure, _nothing, _before, { client }) => refreshRights(client, id, failure),
     refusal: settingOr('groups.shareInviteErrorTitle', (_failure, t) => t('groups.shareInviteError')),

@@ -9,6 +9,7 @@ import { computeMessageDisplayModel } from '#/features/chat/thread/model/display
 import type { Event } from '#/features/events/event';
 import type { Challenge } from '#/features/social/challenges/challenge';
 import { i18n } from '#/i18n/i18n';
+import { links } from '#/platform/links';
 import { devices } from '#/platform/player/fake';
 import { ChatBubble } from './ChatBubble';
 import { FournisseurConversationV2 } from './ConversationV2';
@@ -82,6 +83,15 @@ test.each<Partial<Message>>([
   await show({ ...message, isDeleted: true, reactions: { '🔥': ['x'] } });
   expect(screen.getByTestId('bulle-deleted')).toHaveTextContent(`${i18n.t('chatPreview.messageSupprime')} 20:41`);
   expect(screen.queryByText('🔥')).toBeNull();
+});
+
+test('a screen reader opens the links of a message as its actions', async () => {
+  const open = jest.spyOn(links, 'openInApp').mockResolvedValue();
+  await show({ content: 'Vois https://un.test et www.deux.test !' });
+  const bubble = screen.getByTestId('bulle-text');
+  const names = bubble.props.accessibilityActions.map(({ name }: { name: string }) => name);
+  for (const actionName of names) await fireEvent(bubble, 'accessibilityAction', { nativeEvent: { actionName } });
+  expect(open.mock.calls.map(([address]) => address)).toEqual(['https://un.test', 'https://www.deux.test']);
 });
 
 test('a quote jumps to its message, and a pill toggles its reaction', async () => {

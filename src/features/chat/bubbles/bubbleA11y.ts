@@ -21,12 +21,31 @@ const LABELS = {
 
 type Name = keyof typeof LABELS;
 
+/** An address in the words of a bubble, which a screen reader can't reach by itself. */
+export interface BubbleLink {
+  value: string;
+  open: () => void;
+}
+
 /** The props that offer the given actions, and none that is absent. */
-export function actionsA11y(t: TFunction, actions: Partial<Record<Name, (() => void) | undefined>>) {
+export function actionsA11y(
+  t: TFunction,
+  actions: Partial<Record<Name, (() => void) | undefined>>,
+  links: readonly BubbleLink[] = [],
+) {
   const names = (Object.keys(LABELS) as Name[]).filter((name) => actions[name]);
   return {
-    accessibilityActions: names.map((name) => ({ name, label: t(LABELS[name]) })),
-    onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) => actions[nativeEvent.actionName as Name]?.(),
+    accessibilityActions: [
+      ...names.map((name) => ({ name, label: t(LABELS[name]) })),
+      ...links.map(({ value }, place) => ({
+        name: `link-${place}`,
+        label: t('chat.bulle.ouvrirLien', { lien: value }),
+      })),
+    ],
+    onAccessibilityAction: ({ nativeEvent: { actionName } }: AccessibilityActionEvent) => {
+      const link = links.find((_link, place) => actionName === `link-${place}`);
+      (link?.open ?? actions[actionName as Name])?.();
+    },
   };
 }
 

@@ -1,3 +1,5 @@
+import { prendDesParis } from '#/features/events/model/bettingWindow';
+
 /** What a card in a chat shows of its event and, between two members, of its challenge. */
 export type BubbleState =
   | { kind: 'OPEN' | 'CLOSED' | 'LEGACY_DM' }
@@ -17,7 +19,7 @@ export function computeBubbleState({ context, event, challenge, currentUserId }:
   const resolved = event?.status === 'RESOLVED' && { winningIssue: event.winningIssue };
   if (context !== 'dm') {
     if (resolved) return { kind: 'RESOLVED', ...resolved };
-    return { kind: event?.status === 'OPEN' ? 'OPEN' : 'CLOSED' };
+    return { kind: event && prendDesParis(event) ? 'OPEN' : 'CLOSED' };
   }
   if (!challenge) return { kind: 'LEGACY_DM' };
   const { id: challengeId, status, fromUserId } = challenge;

@@ -23,23 +23,10 @@ export const useParticipant = (memberId: string | undefined) =>
 
 export const useFriendPresence = (friendId: string | undefined) => useParticipant(friendId)?.isOnline;
 
-export const useGetOrCreateConversation = (friendId: string | undefined) =>
+export const useGetOrCreateConversation = (friendId: string | undefined, { enabled = true } = {}) =>
   useQuery({
     queryKey: queryKeys.conversations.withFriend(friendId ?? ''),
     queryFn: () => getOrCreateConversation(friendId ?? ''),
     staleTime: QUERY_STALE_TIMES.conversationDetail,
-    enabled: useSession().isAuthenticated && Boolean(friendId),
+    enabled: useSession().isAuthenticated && Boolean(friendId) && enabled,
   });
-
-/** A chat with a friend, listed or not: one that is hidden or has just begun has its own record alone. */
-export function useConversation(conversationId: string | undefined, friendId: string | undefined) {
-  const { data: listed, isSuccess } = useConversations({
-    select: (all) => all.find(({ id }) => id === conversationId) ?? null,
-  });
-  const isElsewhere = isSuccess && listed === null && conversationId !== undefined;
-  const own = useGetOrCreateConversation(isElsewhere ? friendId : undefined).data;
-  return listed ?? (own?.id === conversationId ? own : undefined);
-}
-
-export const useConversationPinnedMessageId = (conversationId: string | undefined, friendId?: string) =>
-  useConversation(conversationId, friendId)?.pinnedMessageId ?? null;

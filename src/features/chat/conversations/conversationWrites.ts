@@ -133,7 +133,7 @@ export const useBlockInConversation = () =>
     lookUp: async ({ friendId }) => ((await isBlocked(friendId)) ? DONE : null),
     onSuccess: (_answer, { friendId, username }, _before, { client }) => {
       toast.info(i18n.t('conversationSettings.blockSuccess', { username }));
-      invalidate(client, ...shownOf(friendId), queryKeys.social.activityFeed);
+      invalidate(client, ...shownOf(friendId));
     },
     touches: ({ friendId }) => shownOf(friendId),
     refusal: () => i18n.t('conversationSettings.blockError'),

@@ -3,7 +3,7 @@ import { path } from '#/core/api/path';
 import { fieldsOf, numberOf } from '#/core/api/servedRows';
 import { SILENTLY } from '#/core/api/silently';
 import { normalizeConversation } from '#/core/messages/conversationRow';
-import type { MessagePage } from '#/core/messages/message';
+import type { MessagePage, ServedPage } from '#/core/messages/message';
 import type { Message, Reactions } from '#/features/chat/messages/message';
 import { readMessage, readMessages } from '#/features/chat/messages/readMessage';
 import type { ConversationFolder } from '#/features/status/status';
@@ -31,13 +31,22 @@ const done = async (request: Promise<unknown>) => void (await request);
 const chat = (id: string) => path`/conversations/${id}`;
 const message = (id: string, messageId: string) => path`/conversations/${id}/messages/${messageId}`;
 
+interface ListParams {
+  folder?: ConversationFolder;
+  hidden?: 'true';
+  limit?: number;
+  cursor?: string | undefined;
+}
+
 /** The list stands alone or under one of several names. */
-async function list(params?: { folder?: ConversationFolder; hidden?: 'true'; limit?: number; cursor?: string }) {
+async function servedRows(params?: ListParams): Promise<unknown[]> {
   const body: unknown = await bodyOf(apiClient.get('/conversations', { params }));
   const { data, conversations, items } = fieldsOf(body);
-  const rows: unknown[] = [body, data, conversations, items].find(Array.isArray) ?? [];
-  return rows.flatMap((row) => normalizeConversation<Message>(row) ?? []);
+  return [body, data, conversations, items].find(Array.isArray) ?? [];
 }
+
+const readable = (rows: unknown[]) => rows.flatMap((row) => normalizeConversation<Message>(row) ?? []);
+const list = async (params?: ListParams) => readable(await servedRows(params));
 
 const lastNewsOf = ({ lastMessage, updatedAt }: Conversation) => lastMessage?.createdAt ?? updatedAt;
 
@@ -57,8 +66,15 @@ export const unhideConversation = async (id: string) => ({
   hidden: fieldsOf(await bodyOf(apiClient.post(`${chat(id)}/unhide`, undefined, SILENTLY))).hidden === true,
 });
 
-export const getConversationRequests = (cursor?: string): Promise<Conversation[]> =>
-  list({ folder: 'REQUESTS', limit: LIMITE_DEMANDES, cursor });
+/** A short page is the last one: rows that can't be read are made up for by those of the next. */
+export async function getConversationRequests(cursor?: string): Promise<Conversation[]> {
+  const rows = await servedRows({ folder: 'REQUESTS', limit: LIMITE_DEMANDES, cursor });
+  const page = readable(rows);
+  const last = page.at(-1);
+  const isShortened = rows.length >= LIMITE_DEMANDES && page.length < LIMITE_DEMANDES;
+  const next = isShortened && last && lastNewsOf(last);
+  return next && next !== cursor ? [...page, ...(await getConversationRequests(next))] : page;
+}
 
 export function curseurDesDemandes(page: Conversation[]): string | undefined {
   const last = page.length < LIMITE_DEMANDES ? undefined : page.at(-1);
@@ -94,11 +110,11 @@ export async function getConversationMessages(
   id: string,
   cursor?: string,
   limit = MESSAGES_PER_PAGE,
-): Promise<MessagePage<Message>> {
+): Promise<ServedPage<Message>> {
   const params = { limit, cursor };
   const page = await bodyOf<MessagePage | null>(apiClient.get(`${chat(id)}/messages`, { params }));
   if (!Array.isArray(page?.messages)) throw new Error('Invalid messages payload');
-  return { ...page, messages: readMessages(page.messages) };
+  return { ...page, messages: readMessages(page.messages), served: page.messages.length };
 }
 
 export function sendDirectMessage(id: string, content: string, options: SendOptions = {}) {

@@ -8,11 +8,8 @@ import { useScreenMountSpan } from '#/core/useScreenMountSpan';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { useV2Palette } from '#/design/theme/useTheme';
 import { PinnedMessageBanner } from '#/features/chat/banners/PinnedMessageBanner';
-import {
-  useConversation,
-  useConversationPinnedMessageId,
-  useParticipant,
-} from '#/features/chat/conversations/conversationQueries';
+import { useParticipant } from '#/features/chat/conversations/conversationQueries';
+import { useConversation, useConversationPinnedMessageId } from '#/features/chat/conversations/useConversation';
 import { peutEtreDefie, useEnsembleDAmis } from '#/features/chat/header/friendGate';
 import { useIsTyping } from '#/features/chat/live/typing';
 import { useSendImage, useSendVoiceMessage } from '#/features/chat/messages/useSending';

@@ -2,7 +2,14 @@ import { infiniteQueryOptions, type QueryClient, replaceEqualDeep } from '@tanst
 import { sessionOver } from '#/core/api/requestMarks';
 import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { mergeMessagesById } from '#/core/messages/mergeMessagesById';
-import { canBeOf, copyBehind, isLocalCopy, type MessagePage, sortMessagesByCreatedAt } from '#/core/messages/message';
+import {
+  canBeOf,
+  copyBehind,
+  isLocalCopy,
+  type MessagePage,
+  type ServedPage,
+  sortMessagesByCreatedAt,
+} from '#/core/messages/message';
 import { flattenMessagePages, getMessagesNextPageParam } from '#/core/messages/pages';
 import type { MessageHistory } from '#/core/messages/patchers';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
@@ -34,9 +41,9 @@ const oldestIn = ({ messages }: MessagePage<Message>) =>
   Date.parse(sortMessagesByCreatedAt(messages)[0]?.createdAt ?? '');
 
 /** Between its ends a page holds all that the server has. Lines of the app's own are none of it. */
-function isMissingIn(page: MessagePage<Message>, isNewest: boolean) {
+function isMissingIn(page: ServedPage<Message>, isNewest: boolean) {
   // A full page may have older ones before it though the server doesn't say so.
-  const isWhole = !page.hasMore && page.messages.length < MESSAGES_PER_PAGE;
+  const isWhole = !page.hasMore && page.served < MESSAGES_PER_PAGE;
   const start = isWhole ? Number.NEGATIVE_INFINITY : oldestIn(page);
   const end = isNewest ? Number.POSITIVE_INFINITY : Math.max(...page.messages.map(timeOf));
   const ids = new Set(page.messages.map(({ id }) => id));
@@ -44,7 +51,7 @@ function isMissingIn(page: MessagePage<Message>, isNewest: boolean) {
     !ids.has(one.id) && !isLocalCopy(one) && one.type !== 'SYSTEM' && timeOf(one) > start && timeOf(one) < end;
 }
 
-type FetchPage = (chatId: string, cursor?: string) => Promise<MessagePage<Message>>;
+type FetchPage = (chatId: string, cursor?: string) => Promise<ServedPage<Message>>;
 
 export function createHistory(threads: ThreadCache, fetchPage: FetchPage) {
   /** A send whose answer was lost looks failed. Its message among the newest of the server proves that it wasn't. */

@@ -81,4 +81,12 @@ export const asDeleted = (message: Message): Message => ({
   content: null,
   imageUrl: null,
   audioUrl: null,
+  transcription: null,
 });
+
+/** An answer to a message that was deleted: its quote says no more than who wrote it, and of which kind it was. */
+export function withEmptyQuote(answer: Message): Message {
+  if (!answer.replyTo) return answer;
+  const { id, senderUsername, type } = answer.replyTo;
+  return { ...answer, replyTo: { id, senderUsername, type, content: null } };
+}

@@ -80,6 +80,24 @@ test('the same words, said again and not sent when the app ended, are not taken 
   stop();
 });
 
+test('a message that was not sent outlives the time for which its chat is kept, and a restart after it', async () => {
+  let stop = keepUnsentMessages(client, 'me');
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  handleMessage(client, stored('m1', 'Non', 'awa'));
+  server.answer = () => ({ status: 500 });
+  await sendDM(client, 'c1', 'me', 'Oui').catch(() => {});
+  client.removeQueries({ queryKey: queryKeys.conversations.messages('c1') });
+  expect(shown()).toEqual(['failed']);
+  handleMessage(client, { ...stored('m2', 'Non', 'malo'), conversationId: 'c2' });
+  stop();
+
+  client.clear();
+  stop = keepUnsentMessages(client, 'me');
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(shown()).toEqual(['failed']);
+  stop();
+});
+
 test('a message leaves once it is known what became of the last', async () => {
   const inChat: Message[] = [];
   server.answer = ({ body }) => {
@@ -120,13 +138,14 @@ test('what was deleted while nobody could tell leaves with the next reading', as
   expect(shown()).toEqual(['older', 'first', 'line', 'last', 'said meanwhile']);
 });
 
-test('a full page that names nothing older is not taken for the whole chat', async () => {
+test('a full page that names nothing older is not taken for the whole chat, though a message of it can’t be read', async () => {
   const at = (minute: number) => ({
     ...stored(`m${minute}`, 'Oui'),
     createdAt: new Date(minute * 60_000).toISOString(),
   });
   writeLiveList(client, 'c1', () => [at(1)]);
-  server.answer = () => ({ status: 200, body: { messages: Array.from({ length: 30 }, (_, place) => at(place + 2)) } });
+  const messages = [null, ...Array.from({ length: 29 }, (_, place) => at(place + 2))];
+  server.answer = () => ({ status: 200, body: { messages } });
   await directHistory.readPage(client, 'c1');
   expect(shown()).toEqual(['m1']);
 });
@@ -164,7 +183,7 @@ test("a read receipt marks the member's own messages alone", () => {
 });
 
 test('the words of a deleted message are left nowhere', () => {
-  const secret = stored('m1', 'Un secret', 'awa');
+  const secret = { ...stored('m1', 'Un secret', 'awa'), transcription: 'Un secret' };
   const { all, starred } = queryKeys.conversations;
   client.setQueryData(all, [{ id: 'c1', lastMessage: null }]);
   client.setQueryData(starred, { dm: [secret], group: [] });

@@ -1,10 +1,11 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
 import { invalidateExactly } from '#/core/cache/invalidate';
+import { readAgainExactly } from '#/core/cache/readAgain';
 import { copyBehind, isLocalCopy, type MessagePage } from '#/core/messages/message';
 import { flattenMessagePages } from '#/core/messages/pages';
 import { type MessageHistory, patchChatMessage, patchChatMessagesWhere } from '#/core/messages/patchers';
 import { serverNow } from '#/core/serverClock';
-import type { Message } from './message';
+import { type Message, withEmptyQuote } from './message';
 
 /** How far a time that the phone has noted may lie ahead of the server's. */
 export const CLOCK_TOLERANCE_MS = 60_000;
@@ -64,6 +65,12 @@ export function createThreadCache({ messages: liveKey, messagesInfinite: pagedKe
     return state.fetchMeta?.fetchMore ? () => {} : () => invalidateExactly(client, queryKey);
   }
 
+  /** After a deletion. A page that is on its way may be from before it, and bring the message back. */
+  function emptyQuotes(client: QueryClient, chatId: string, messageId: string) {
+    patchChatMessagesWhere(client, ...keys(chatId), ({ replyTo }) => replyTo?.id === messageId, withEmptyQuote);
+    if (client.getQueryState(pagedKey(chatId))?.fetchStatus === 'fetching') readAgainExactly(client, pagedKey(chatId));
+  }
+
   return {
     liveKey,
     pagedKey,
@@ -75,6 +82,7 @@ export function createThreadCache({ messages: liveKey, messagesInfinite: pagedKe
       readAll(client, chatId).find(({ id }) => id === messageId),
     writeLive,
     hold,
+    emptyQuotes,
     patch: (client: QueryClient, chatId: string, messageId: string, change: Change) =>
       patchChatMessage(client, ...keys(chatId), messageId, change),
     patchWhere: (client: QueryClient, chatId: string, test: (message: Message) => boolean, change: Change) =>

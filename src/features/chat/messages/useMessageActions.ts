@@ -52,6 +52,8 @@ export const useTranscribeMessage = (id: Id) =>
     mutationFn: (messageId: string) => (id ? api.transcribeMessage(id, messageId) : noChat()),
     onSuccess: ({ transcription }, messageId, _before, { client }) =>
       void patchDirectMessage(client, id ?? '', messageId, (one) => ({ ...one, transcription })),
+    // Nothing shows whether the server has listened to it: without an answer it has failed.
+    lookUp: async () => null,
     refusal: (failure) => withReason('chat.transcriptionFailed', failure),
   });
 

@@ -3,6 +3,7 @@ import { devLog } from '#/core/devLog';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { toast } from '#/core/toast';
 import { i18n } from '#/i18n/i18n';
+import { appState } from '#/platform/appState';
 import { type Recording, recorder } from '#/platform/recorder';
 import { alerterPermissionRefusee } from '#/ui/dialogs/alerterPermissionRefusee';
 import { showAlert } from '#/ui/dialogs/showAlert';
@@ -40,6 +41,18 @@ function secondsOf({ seconds, samples }: Take) {
   devLog('[VoiceRecorder] Duration fallback from metering count:', counted);
   return counted;
 }
+
+/** Leaving the app ends the wait: a phone's timers rest until the return, and the message would leave only then. */
+const fileSettles = () =>
+  new Promise<void>((resume) => {
+    const end = () => {
+      stopWatching();
+      resume();
+    };
+    const stopWatching = appState.subscribe(end);
+    if (appState.current() === 'active') setTimeout(end, FILE_SETTLES_MS);
+    else end();
+  });
 
 /** One screen's recorder. `onLevel` hears every new level, in decibels. */
 export function createVoiceRecorder(onLevel: (level: number) => void) {
@@ -117,7 +130,7 @@ export function createVoiceRecorder(onLevel: (level: number) => void) {
     const file = halt(taken);
     take = null;
     const uri = await file;
-    await new Promise((resume) => setTimeout(resume, FILE_SETTLES_MS));
+    await fileSettles();
     if (!uri) return null;
     const duration = secondsOf(taken);
     const tooLarge = ((await recorder.fileSize(uri).catch(() => null)) ?? 0) > MOST_BYTES;

@@ -9,6 +9,7 @@ import {
   filterDiscussions,
 } from '#/features/discussions/discussionList';
 import { myGroupsQuery } from '#/features/leagues/leagueQueries';
+import { useBlockedAsRead } from '#/features/social/moderation/blocks';
 
 export interface ListFailure {
   reessayer: () => void;
@@ -26,8 +27,9 @@ export function useDiscussions(currentUserId: string, filtre: DiscussionFilter, 
   const hidden = useDiscussionsMasquees({ enabled: actif && filtre === 'masquees' });
   useSuiviDesMasquages();
 
-  const all = buildDiscussionList(direct.data, leagues.data, currentUserId).items;
-  const hiddenItems = buildDiscussionList(hidden.data, undefined, currentUserId).items;
+  const withBlockedRead = useBlockedAsRead();
+  const all = buildDiscussionList(withBlockedRead(direct.data), leagues.data, currentUserId).items;
+  const hiddenItems = buildDiscussionList(withBlockedRead(hidden.data), undefined, currentUserId).items;
   const items = filterDiscussions(appliquerFiltreDiscussions(all, hiddenItems, filtre), search);
 
   const sources = { toutes: [direct, leagues], nonLus: [direct, leagues], ligues: [leagues], masquees: [hidden] }[

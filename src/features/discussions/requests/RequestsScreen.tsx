@@ -18,6 +18,7 @@ import { TirerPourActualiser } from '#/ui/lists/TirerPourActualiser';
 import { useNextPage } from '#/ui/lists/useNextPage';
 import { EnteteV2 } from '#/ui/pages/EnteteV2';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
+import { withoutWindows } from '#/ui/sheets/openWindows';
 import { useApresFermeture } from '#/ui/sheets/useApresFermeture';
 import { useFeuilleRetenue } from '#/ui/sheets/useFeuilleRetenue';
 import { ZonePage } from '#/ui/sheets/ZonePage';
@@ -77,7 +78,10 @@ export function RequestsScreen() {
     onBloquer: ({ conversation, from }) => bloquerDm(conversation, from.id, from.username),
     onOuvrir: ({ conversation, from }) => openChat({ ...directChatWith(from, conversation.id), demande: true }),
     onAccepter: ({ conversation: { id }, from }) => {
-      const write = { label: t('requests.write'), onPress: () => openChat(directChatWith(from, id)) };
+      const write = {
+        label: t('requests.write'),
+        onPress: () => withoutWindows(() => openChat(directChatWith(from, id))),
+      };
       accept(id, {
         onSuccess: () => toast.info(t('requests.accepted', { pseudo: from.username }), write, DUREE_ANNULER_MS),
       });

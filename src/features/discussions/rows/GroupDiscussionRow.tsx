@@ -1,6 +1,8 @@
 import { memo } from 'react';
 import { useTranslation } from 'react-i18next';
 import { getLastMessagePreviewParts, plainPreview } from '#/features/discussions/previews';
+import { normaliserVisibilite } from '#/features/leagues/betVisibility';
+import { withAllowedStake } from '#/features/leagues/chat/betLines';
 import { type Group, ligueMuette, memberCountOf } from '#/features/leagues/group';
 import { RowFrame } from './RowFrame';
 import type { RowHandlers } from './useAppuiLongDeRangee';
@@ -21,6 +23,7 @@ const FIELDS = [
   'avatarBlurhash',
   'mutedAt',
   'myMutedAt',
+  'betVisibility',
 ] as const;
 
 /** Handlers aren't compared: a row keeps those of its last drawing. */
@@ -32,7 +35,9 @@ export const areGroupRowPropsEqual = (a: Props, b: Props) =>
 
 export const GroupDiscussionRow = memo(function GroupDiscussionRow({ group, currentUserId, ...handlers }: Props) {
   const { t } = useTranslation();
-  const { name, lastMessage } = group;
+  const { name } = group;
+  const lastMessage =
+    group.lastMessage && withAllowedStake(group.lastMessage, normaliserVisibilite(group.betVisibility), currentUserId);
   const count = memberCountOf(group);
   const preview =
     lastMessage || count === undefined

@@ -14,11 +14,14 @@ import { hasFailedToLoad, threadInputs } from '#/features/chat/thread/threadInpu
 import { useQuickActions } from '#/features/chat/thread/useQuickActions';
 import { useStickerDoors } from '#/features/chat/thread/useStickerDoors';
 import { useTrimChatPagesOnBlur } from '#/features/chat/thread/useTrimChatPagesOnBlur';
+import { normaliserVisibilite } from '#/features/leagues/betVisibility';
 import type { Group } from '#/features/leagues/group';
 import { peutLancerUnDefi } from '#/features/leagues/rights';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
+import { withAllowedStake } from './betLines';
 import { sansDoublonDeDefi, sansGagnantsNommes } from './chatFilters';
 import { construireActionsLigue } from './leagueActions';
+import { useClosedEvents } from './useClosedEvents';
 import { useGroupMessages } from './useGroupMessages';
 import { useLeagueCards } from './useLeagueCards';
 import { useLeagueChallenge } from './useLeagueChallenge';
@@ -58,7 +61,14 @@ export function ChatBody({ groupId, group, scrollToMessageId }: ChatBodyProps) {
   const history = useGroupMessages(groupId);
   const hasFailed = hasFailedToLoad(history);
   const { messages: served, ...thread } = threadInputs(history, hasFailed);
-  const messages = useMemo(() => sansGagnantsNommes(sansDoublonDeDefi(served)), [served]);
+  // Nothing is shown of a stake before the league's rule is known.
+  const visibility = group ? normaliserVisibilite(group.betVisibility) : 'ANONYMOUS';
+  const closed = useClosedEvents(visibility === 'AFTER_CLOSE' ? served : []);
+  const messages = useMemo(() => {
+    // The stakes go last: doubles are told apart by them.
+    const told = sansGagnantsNommes(sansDoublonDeDefi(served));
+    return told.map((line) => withAllowedStake(line, visibility, memberId, closed));
+  }, [served, visibility, memberId, closed]);
   useTrimChatPagesOnBlur(groupThreads.pagedKey(groupId));
   useMarkGroupAsRead(groupId);
 

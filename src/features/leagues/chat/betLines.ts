@@ -38,12 +38,29 @@ export function betOf(line: LocalLine): SystemMessageContent | undefined {
   return served.systemType === 'GROUP_BET_PLACED' ? served : undefined;
 }
 
-export const pushedBet = ({ userId, eventId, issue, amount }: Row): SystemMessageContent => ({
+export const pushedBet = (
+  { userId, eventId, issue, amount }: Row,
+  visibility: BetVisibility,
+): SystemMessageContent => ({
   userId: textOf(userId),
   eventId: textOf(eventId),
   issue: issue === 'A' || issue === 'B' ? issue : undefined,
   amount: numberOf(amount),
+  identityHidden: !nomsVisibles(visibility),
 });
+
+/** The server writes the stake into every line, whatever the league shows of it. A member's own bet hides nothing. `closed` are events. */
+export function withAllowedStake(
+  line: Message,
+  visibility: BetVisibility,
+  memberId: string | undefined,
+  closed: readonly unknown[] = [],
+): Message {
+  const { amount, ...bet } = (!isLocalLine(line) && betOf(line)) || {};
+  const isOwn = memberId !== undefined && bet.userId === memberId;
+  if (amount == null || isOwn || montantsVisibles(visibility, closed.includes(bet.eventId))) return line;
+  return { ...line, content: JSON.stringify(bet) };
+}
 
 export function placedLine(bet: Row, visibility: BetVisibility) {
   const username = (nomsVisibles(visibility) && textOf(bet.username)) || undefined;

@@ -45,12 +45,7 @@ export function routeGroupEvents(socket: Pick<Socket, 'on' | 'off'>, client: Que
     'group:message_deleted': (groupId, { messageId }) => {
       if (typeof messageId !== 'string') return;
       removeChatMessage(client, ...groupThreads.keys(groupId), messageId);
-      groupThreads.patchWhere(
-        client,
-        groupId,
-        ({ replyTo }) => replyTo?.id === messageId,
-        (answer) => ({ ...answer, replyTo: answer.replyTo && { ...answer.replyTo, content: null } }),
-      );
+      groupThreads.emptyQuotes(client, groupId, messageId);
       patchQuery<Group>(client, groups.detail(groupId), (league) =>
         league.pinnedMessageId === messageId ? { ...league, pinnedMessageId: null } : undefined,
       );

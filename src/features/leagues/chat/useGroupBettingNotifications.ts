@@ -21,8 +21,9 @@ export function useGroupBettingNotifications(id: string, visibility: string | un
 
   useSocketEvent('group:bet_placed', (bet?: Row) => {
     if (!isHere(bet)) return;
-    const { line, username, event } = placedLine(bet, normaliserVisibilite(visibility));
-    addLine(line, pushedBet(bet));
+    const shown = normaliserVisibilite(visibility);
+    const { line, username, event } = placedLine(bet, shown);
+    addLine(line, pushedBet(bet, shown));
     toast.info(
       i18n.t('groups.liveBetNotification', { username: username ?? i18n.t('refonteV2.ligue.unMembre'), event }),
     );

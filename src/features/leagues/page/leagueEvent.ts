@@ -6,7 +6,13 @@ import { lireEvenementActivite, montantsLigue } from '#/features/leagues/figures
 export const eventIdOf = ({ id, eventId, event }: GroupEvent) => id ?? eventId ?? event?.id;
 
 /** For what reads an event's category or deadline. The league's own fields come first. */
-export const asEvent = (served: GroupEvent) => ({ ...served.event, ...served, id: eventIdOf(served) }) as Event;
+export const asEvent = (served: GroupEvent) =>
+  ({
+    ...served.event,
+    ...served,
+    id: eventIdOf(served),
+    status: served.status ?? served.event?.status ?? 'OPEN',
+  }) as Event;
 
 export const outcomeLabels = ({ issueA, issueB }: Pick<GroupEvent, 'issueA' | 'issueB'>) => ({
   a: issueA || 'A',

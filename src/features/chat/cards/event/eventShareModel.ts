@@ -3,11 +3,12 @@ import { formatPct } from '#/core/format/amounts';
 import { formatEcheance } from '#/core/format/deadlines';
 import { getEventCategoryKey, libelleCategorie } from '#/features/events/categories';
 import type { Event } from '#/features/events/event';
+import { parisFermes } from '#/features/events/model/bettingWindow';
 import { issuesAffichees, triParPart } from '#/features/events/model/outcomesShown';
 
-/** The category, once the live event is known, and the time left to bet while there is some. */
+/** The category, once the live event is known, and the time left to bet while bets are open. */
 export function ligneMeta(live: Event | undefined, echeanceIso: string | undefined, maintenant: number, t: TFunction) {
-  const echeance = formatEcheance(echeanceIso, maintenant);
+  const echeance = parisFermes(live, maintenant) ? null : formatEcheance(echeanceIso, maintenant);
   const categorie = live && libelleCategorie(getEventCategoryKey(live.category, live.subcategory, live.thematic), t);
   return [categorie, echeance && !echeance.passee && echeance.court].filter(Boolean).join(' · ');
 }

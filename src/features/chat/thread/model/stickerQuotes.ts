@@ -5,8 +5,8 @@ const copies = new WeakMap<Message, Message>();
 /** Gives the quote of a sonic sticker its picture, where that sticker is loaded. A copy is made once, for its row to last. */
 export function withStickerQuotes(messages: readonly Message[]): readonly Message[] {
   const visuals = new Map<string, string>();
-  for (const { id, sonicStickerId, sonicSticker } of messages) {
-    if (sonicStickerId && sonicSticker?.visualUrl) visuals.set(id, sonicSticker.visualUrl);
+  for (const { id, sonicStickerId, sonicSticker, isDeleted } of messages) {
+    if (!isDeleted && sonicStickerId && sonicSticker?.visualUrl) visuals.set(id, sonicSticker.visualUrl);
   }
   if (visuals.size === 0) return messages;
   return messages.map((message) => {

@@ -1,5 +1,5 @@
 import type { TFunction } from 'i18next';
-import { fieldsOf, textOf } from '#/core/api/servedRows';
+import { messageServeur } from '#/core/api/apiErrors';
 import { formatZuv } from '#/core/format/amounts';
 import { classifyBetPlacementError } from '#/features/betting/rules/placementRefusal';
 import { cleRefusMultiIssues } from '#/features/betting/rules/refusalKeys';
@@ -31,7 +31,7 @@ export function leagueBetRefusalText(failure: unknown, minimum: number, t: TFunc
     default: {
       const limit = restraintRefusalKey(failure);
       if (limit) return t(limit);
-      const message = textOf(fieldsOf(failure).message);
+      const message = messageServeur(failure);
       return message && !TECHNICAL.test(message) ? message : t('groups.betPlacedError');
     }
   }

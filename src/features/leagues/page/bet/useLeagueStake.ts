@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { formatZuv } from '#/core/format/amounts';
 import { useBalanceConnu } from '#/features/auth/balance';
-import { usePreferencesPari } from '#/features/betting/preferences/betPreferences';
+import { sontLues, usePreferencesPari } from '#/features/betting/preferences/betPreferences';
 import { MAX_BET_AMOUNT, MIN_BET_AMOUNT } from '#/features/betting/rules/stakes';
 import { useParisOuverts } from '#/features/betting/rules/useParisOuverts';
 import { issueRetenue } from '#/features/betting/sheet/issuesAParier';
@@ -23,7 +23,7 @@ interface Inputs {
 /** The side and the stake that the member is choosing, within the league's bounds. Amounts named `…Zuv` are whole. */
 export function useLeagueStake({ event, group, groupId, visible }: Inputs) {
   const { t } = useTranslation();
-  const { mise: usual } = usePreferencesPari();
+  const preferences = usePreferencesPari();
   const solde = useBalanceConnu();
   const isOpen = useParisOuverts(event);
   const held = useLeagueBettors(groupId)(event.id).monIssue;
@@ -41,10 +41,10 @@ export function useLeagueStake({ event, group, groupId, visible }: Inputs) {
   const ceiling = group?.maxBetAmount ?? MAX_BET_AMOUNT;
   const ceilingZuv = Math.floor(ceiling / 100);
   const leagueFloor = Math.max(MIN_BET_AMOUNT, group?.minBetAmount ?? 0);
-  const start = { reglee: setZuv, habituelle: Math.min(usual, ceilingZuv), solde };
+  const start = { reglee: setZuv, habituelle: Math.min(preferences.mise, ceilingZuv), solde };
   const stake = miseDuPari({ ...start, plancher: leagueFloor });
   // No review follows: a balance that is pushed must not change what the button stakes under a finger.
-  if (setZuv === null && solde !== null && stake.suffisant) setStake(stake.valeurZuv);
+  if (setZuv === null && solde !== null && sontLues(preferences) && stake.suffisant) setStake(stake.valeurZuv);
   // A stake that was set holds, also once the bet itself has left less than the least one.
   const valeurZuv = setZuv ?? stake.valeurZuv;
   const amount = valeurZuv * 100;

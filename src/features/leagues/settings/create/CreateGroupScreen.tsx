@@ -7,7 +7,6 @@ import { forgetWords, takeWords } from '#/core/write/unsentWords';
 import { MESURES_V2 } from '#/design/tokens/layout';
 import { NEW_LEAGUE } from '#/features/leagues/leagueMutations';
 import { LIGUES_PUBLIQUES_SERVIES } from '#/features/leagues/leagueRules';
-import { DiscardDialog } from '#/features/leagues/settings/DiscardDialog';
 import { BanniereSection } from '#/features/leagues/settings/identity/BanniereSection';
 import { EmojisLigue } from '#/features/leagues/settings/identity/EmojisLigue';
 import { ChampDescription, ChampNom, ChoixTaille, FieldNote } from '#/features/leagues/settings/identity/fields';
@@ -15,6 +14,7 @@ import { isValidName } from '#/features/leagues/settings/identity/identityRules'
 import { pickLeagueCover } from '#/features/leagues/settings/identity/pickLeagueCover';
 import { ManagementPage } from '#/features/leagues/settings/ManagementPage';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
+import { useLeaveQuestion } from '#/ui/dialogs/useLeaveQuestion';
 import { ActionCollee } from '#/ui/sheets/ActionCollee';
 import { KeyboardSafeView } from '#/ui/sheets/KeyboardSafeView';
 import { ChoixConfidentialite, type ChosenPrivacy } from './ChoixConfidentialite';
@@ -41,6 +41,15 @@ export function CreateGroupScreen() {
     // Who reads another page by now finds the league on the way back.
     if (foundedId && isFocused) showLeague(foundedId);
   }, [foundedId, isFocused]);
+
+  useLeaveQuestion({
+    isHeld: isFilledIn && !isDone,
+    titre: t('ligueReglages.creer.quitterTitre'),
+    phrase: t('ligueReglages.creer.quitterTexte'),
+    annuler: t('common.cancel'),
+    confirmer: t('ligueReglages.modifier.abandonner'),
+    onLeave: () => forgetWords({ [NEW_LEAGUE.name]: name, [NEW_LEAGUE.description]: description }),
+  });
 
   return (
     <ManagementPage testID="ligue-creation" titre={t('groups.createTitle')}>
@@ -79,12 +88,6 @@ export function CreateGroupScreen() {
           />
         </ActionCollee>
       </KeyboardSafeView>
-      <DiscardDialog
-        isHeld={isFilledIn && !isDone}
-        onDiscard={() => forgetWords({ [NEW_LEAGUE.name]: name, [NEW_LEAGUE.description]: description })}
-        phrase={t('ligueReglages.creer.quitterTexte')}
-        titre={t('ligueReglages.creer.quitterTitre')}
-      />
     </ManagementPage>
   );
 }

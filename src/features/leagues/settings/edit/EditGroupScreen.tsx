@@ -9,7 +9,6 @@ import { type Group, memberCountOf } from '#/features/leagues/group';
 import { useGroupDetail } from '#/features/leagues/leagueQueries';
 import { isOutOfReach } from '#/features/leagues/leagueRequests';
 import { isManager } from '#/features/leagues/rights';
-import { DiscardDialog } from '#/features/leagues/settings/DiscardDialog';
 import { BanniereSection } from '#/features/leagues/settings/identity/BanniereSection';
 import { InformationSection } from '#/features/leagues/settings/identity/InformationSection';
 import { isValidName } from '#/features/leagues/settings/identity/identityRules';
@@ -18,6 +17,7 @@ import { ManagementPage } from '#/features/leagues/settings/ManagementPage';
 import { MissingLeague } from '#/features/leagues/settings/MissingLeague';
 import { PersonalizationSection } from '#/features/leagues/settings/wallpapers';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
+import { useLeaveQuestion } from '#/ui/dialogs/useLeaveQuestion';
 import { ActionCollee } from '#/ui/sheets/ActionCollee';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
 import { KeyboardSafeView } from '#/ui/sheets/KeyboardSafeView';
@@ -52,6 +52,14 @@ function EditForm({ league }: { league: Group }) {
   const isSaved = stage === 'enregistree';
   const isSaving = stage === 'cover' || stage === 'fields';
 
+  useLeaveQuestion({
+    isHeld: isChanged && !isSaved,
+    isSaving,
+    titre: t('ligueReglages.modifier.quitterTitre'),
+    phrase: t('ligueReglages.modifier.quitterTexte'),
+    annuler: t('common.cancel'),
+    confirmer: t('ligueReglages.modifier.abandonner'),
+  });
   useEffect(() => {
     if (isSaved) navigation.goBack();
   }, [isSaved, navigation]);
@@ -102,12 +110,6 @@ function EditForm({ league }: { league: Group }) {
           variante="principal"
         />
       </ActionCollee>
-      <DiscardDialog
-        isHeld={isChanged && !isSaved}
-        isSaving={isSaving}
-        phrase={t('ligueReglages.modifier.quitterTexte')}
-        titre={t('ligueReglages.modifier.quitterTitre')}
-      />
     </KeyboardSafeView>
   );
 }
