@@ -26,12 +26,20 @@ test('a view counts in every list that holds the status, and touches no other', 
   expect(client.getQueryState(userStatuses('lea'))).toBe(untouched);
 });
 
-test("pushed counts keep the member's vote, and give no poll to a row without one", () => {
+test("pushed counts reach each outcome, keep the member's vote, and give no poll to a row without one", () => {
   const client = cached();
   onPollVote(client, { statusId: 's', votesA: 2, votesB: 1 });
-  const poll = { myVote: 'A', byOutcome, votesA: 2, votesB: 1 };
+  const poll = { myVote: 'A', byOutcome: [{ code: 'A', label: 'Oui', votes: 2 }], votesA: 2, votesB: 1 };
   expect(client.getQueryData(userStatuses('me'))).toEqual({ statuses: [{ id: 's', poll }] });
   expect(client.getQueryData(archive)).toEqual([{ id: 's', viewCount: 4 }]);
+});
+
+test('pushed counts show no results to whoever has none yet', () => {
+  const client = cached();
+  const poll = { votesA: null, votesB: null, myVote: null };
+  client.setQueryData(userStatuses('lea'), { statuses: [{ id: 's', poll }] });
+  onPollVote(client, { statusId: 's', votesA: 2, votesB: 1 });
+  expect(client.getQueryData(userStatuses('lea'))).toEqual({ statuses: [{ id: 's', poll }] });
 });
 
 test.each([

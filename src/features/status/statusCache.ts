@@ -57,9 +57,17 @@ export function onStatusViewed(client: QueryClient, { statusId }: StatusPush) {
 }
 
 export function onPollVote(client: QueryClient, { statusId, votesA, votesB, byOutcome }: StatusPush & StatusPoll) {
+  const sides = new Map([
+    ['A', votesA],
+    ['B', votesB],
+  ]);
   patcherStatutEnCache(client, statusId, (status) => {
     const { poll } = status;
-    return poll ? { ...status, poll: { ...poll, votesA, votesB, byOutcome: byOutcome ?? poll.byOutcome } } : status;
+    // Whoever hasn't voted goes on seeing no results.
+    if (!poll || (poll.votesA == null && !poll.myVote)) return status;
+    // The list is shown where there is one, and the push may tell the two sides alone.
+    const held = poll.byOutcome?.map((outcome) => ({ ...outcome, votes: sides.get(outcome.code) ?? outcome.votes }));
+    return { ...status, poll: { ...poll, votesA, votesB, byOutcome: byOutcome ?? held } };
   });
   invalidate(client, keys.archive);
 }

@@ -1,5 +1,6 @@
 import { QueryClient } from '@tanstack/react-query';
 import { queryKeys } from '#/core/cache/queryKeys';
+import type { Status } from './status';
 import { apercuDeLaCitation, statutEnCache, texteDeLaCitation } from './statusPreviews';
 
 const [MINT, SUNSET] = [
@@ -20,6 +21,12 @@ test.each([
   ],
 ])('the miniature of %j', (snapshot, apercu) => {
   expect(apercuDeLaCitation(snapshot, null)).toMatchObject(apercu);
+});
+
+test("a quote keeps its own look beside the archive's row, which has none", () => {
+  const archived = { id: 's1', type: 'TEXT', content: 'Lac', expiresAt: '2026-01-01T00:00:00Z' } as unknown as Status;
+  const snapshot = { type: 'TEXT', caption: 'Lac', backgroundPreset: 15, fontPreset: 2 };
+  expect(apercuDeLaCitation(snapshot, archived)).toEqual(apercuDeLaCitation(snapshot, null));
 });
 
 test('a status that is still cached says more than its snapshot', () => {

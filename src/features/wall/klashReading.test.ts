@@ -1,10 +1,11 @@
 import { i18n } from '#/i18n/i18n';
-import { buildWallCardModel, contexteEvenement, numeroDuKlash } from './cards/cardModel';
+import { buildWallCardModel, contexteEvenement, numeroDuKlash, partRelevee } from './cards/cardModel';
 import { metaDuKlash, placeDuKlash } from './cards/cardWords';
 import { teinteDuKlash } from './cards/teinteDuKlash';
 import { metaEvenement } from './detail/metaEvenement';
 import { lignesDesReleves } from './detail/takes/lignesDesReleves';
 import { compteDesKlashs } from './event/compteDesKlashs';
+import type { Klash } from './klash';
 import { minimumParPrise } from './post/postingRules';
 import { resolvePosterDisplay } from './posterDisplay';
 import { extraitDuKlash } from './report/extraitDuKlash';
@@ -51,6 +52,15 @@ test.each([
   [{ status: 'COMPLETED', remaining: 0 }, 'chat.klash.pris'],
   [{ remaining: 1 }, 'chat.klash.prisEnPartie'],
 ] as const)('the seat of %j', (klash, cle) => expect(placeDuKlash(unKlash(klash), i18n.t)).toBe(i18n.t(cle)));
+
+test.each([
+  [{ remaining: 300_000 }, 200_000],
+  [{ status: 'COMPLETED', remaining: 0 }, 500_000],
+  [{ status: 'CANCELLED', remaining: 300_000 }, 200_000],
+  [{ status: 'CANCELLED', remaining: 0, acceptances: [] }, 0],
+  [{ status: 'CANCELLED', remaining: 0, acceptances: [{ amount: 200_000, createdAt: '', user: null }] }, 200_000],
+  [{ status: 'CANCELLED', remaining: 0 }, Number.NaN],
+] as const)('of %j, %p is taken', (klash, prise) => expect(partRelevee(unKlash(klash as Partial<Klash>))).toBe(prise));
 
 test('an orange photo lights no card', () => {
   expect(['#FF8000', '#0000FF', undefined].map(teinteDuKlash)).toEqual([null, 240, null]);

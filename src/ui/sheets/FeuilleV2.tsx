@@ -7,7 +7,7 @@ import { RetourDeFeuille } from './RetourDeFeuille';
 import { SimpleBottomSheet, type SimpleBottomSheetProps } from './SimpleBottomSheet';
 import { useApparenceV2 } from './useApparenceV2';
 
-interface FeuilleV2Props extends Pick<SimpleBottomSheetProps, 'page' | 'verrouillee'> {
+interface FeuilleV2Props extends Pick<SimpleBottomSheetProps, 'page' | 'verrouillee' | 'scrollable'> {
   visible: boolean;
   onClose: () => void;
   titre?: string | undefined;
@@ -44,7 +44,8 @@ export function FeuilleV2({
       height={hauteur}
       onRetourMateriel={onRetour}
     >
-      <View style={styles.entete}>
+      {/* What scrolls by itself brings its own margins. */}
+      <View style={[styles.entete, feuille.scrollable === false && { marginHorizontal: apparence.marge }]}>
         {onRetour ? <RetourDeFeuille onPress={() => feuille.verrouillee || onRetour()} rond={retourRond} /> : null}
         <TexteV2
           accessibilityRole={titre ? 'header' : undefined}

@@ -14,8 +14,8 @@ interface GesteACrans {
   crans: readonly number[];
   fermable: boolean;
   defile: boolean;
-  /** Released, it is on its way there. */
-  onLacher: (vers: number) => void;
+  /** Released, it is on its way to this resting place; -1 is closed. */
+  onLacher: (index: number) => void;
   onArrivee: (vers: number) => void;
 }
 
@@ -74,7 +74,7 @@ export function useGesteACrans({ hauteur, crans, fermable, defile, onLacher, onA
       const ici = hauteur.get();
       const vitesse = canceled ? 0 : velocityY;
       const vers = cranAuLacher(ici, vitesse, crans, fermable && !canceled);
-      scheduleOnRN(onLacher, vers);
+      scheduleOnRN(onLacher, crans.indexOf(vers));
       hauteur.set(
         withSpring(vers, ressortDeLacher(ici, vers, -vitesse), (finie) => {
           'worklet';

@@ -214,11 +214,12 @@ test('no opinion is asked for on an event that takes none any more', async () =>
   expect(screen.queryByTestId('republier-citer')).toBeNull();
 });
 
-test('a reposted bet keeps its stake', async () => {
+test('a reposted bet keeps its stake and its picture', async () => {
   const bet = { id: 'b1', issue: 'A', amount: 100_000, audience: 'PUBLIC' };
-  const originalPost = postWith({ id: 'p0', type: 'BET_HIGHLIGHT', predictedIssue: null, bet });
+  const originalPost = postWith({ id: 'p0', type: 'BET_HIGHLIGHT', predictedIssue: null, bet, imageUrl: 'a.jpg' });
   await draw(postWith({ type: 'REPOST', content: null, originalPost }));
   expect(screen.getByText(/^Son pari public.*1.000.ZUV$/)).toBeTruthy();
+  expect(screen.getByTestId('publication-image')).toBeTruthy();
 });
 
 test('a hot event shows who bet, from the lists that the app holds', async () => {

@@ -31,8 +31,6 @@ interface Props {
   /** Pulling down reads the comments again, and calls this for the head. */
   onRafraichir?: () => void;
   rafraichitTete?: boolean;
-  onCommentaireAjoute?: () => void;
-  onCommentaireSupprime?: (comment: Comment) => void;
   placeholder?: string;
   avisFerme?: string;
   action?: ReactNode;
@@ -94,7 +92,7 @@ export function FilDeCommentaires(props: Props) {
         username: author.username,
         commentaire: { id, texte: content },
       }),
-    onSupprimer: (comment) => source.remove(comment.id, () => props.onCommentaireSupprime?.(comment)),
+    onSupprimer: ({ id }) => source.remove(id),
     onReagir: ({ id }, emoji) => react(id, emoji),
     fondCopie: p.surFeuille,
   });
@@ -110,7 +108,6 @@ export function FilDeCommentaires(props: Props) {
   const send = (comment: NewComment, onSent: () => void) =>
     source.add(comment, () => {
       onSent();
-      props.onCommentaireAjoute?.();
       // Among the most popular it may stand anywhere.
       if (comment.parentId || sort !== 'recent') return;
       if (lines.length > 0) void list.current?.scrollToIndex({ index: 0, viewPosition: 0.5, animated: true });

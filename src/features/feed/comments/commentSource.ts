@@ -29,7 +29,7 @@ export interface CommentSource {
   isAdding: boolean;
   /** What it is about, by which the words of a comment that failed are kept. */
   subject: string;
-  remove: (commentId: string, onDone: () => void) => void;
+  remove: (commentId: string) => void;
   /** `null` takes the member's reaction back. */
   react: (commentId: string, emoji: string | null) => void;
 }

@@ -1,5 +1,8 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { recountPost } from '#/features/feed/live/refreshPost';
 import type { Post } from '#/features/feed/post';
+import { clePublication } from '#/features/feed/queries/feedKeys';
 import { lazyWithPreload } from '#/ui/lazy/lazyWithPreload';
 import { withSuspense } from '#/ui/lazy/withSuspense';
 import { useFeuilleRetenue } from '#/ui/sheets/useFeuilleRetenue';
@@ -14,7 +17,14 @@ const CommentsSheet = withSuspense(
 export function useCommentsSheet() {
   const { cible: post, ouverte, ouvrir, fermer, liberer } = useFeuilleRetenue<Post>();
   const { signaler, feuille } = useSignalementCommentaire();
+  const client = useQueryClient();
   const [report, setReport] = useState<CommentReport | null>(null);
+  const open = (one: Post) => {
+    // The title follows this copy. Others may have written since the list was read.
+    client.setQueryData(clePublication(one.id), one, { updatedAt: 0 });
+    void recountPost(client, one.id);
+    ouvrir(one);
+  };
   const apresDescente = () => {
     liberer();
     setReport(null);
@@ -36,5 +46,5 @@ export function useCommentsSheet() {
       {feuille}
     </>
   );
-  return { open: ouvrir, sheets };
+  return { open, sheets };
 }

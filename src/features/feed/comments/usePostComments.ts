@@ -23,7 +23,7 @@ export function usePostComments(postId: string, enabled = true): CommentSource {
     add: (comment, onSuccess) => add({ postId, ...comment }, { onSuccess }),
     isAdding,
     subject: commentsOn(postId),
-    remove: (commentId, onSuccess) => remove({ commentId, postId }, { onSuccess }),
+    remove: (commentId) => remove({ commentId, postId }),
     react: (commentId, emoji) => (emoji ? react({ commentId, emoji, postId }) : removeReaction({ commentId, postId })),
   };
 }

@@ -6,6 +6,7 @@ import { later, newClient } from '#/core/session/testMember';
 import { reagirDansPublications } from '#/features/feed/cache/postPatches';
 import { ON_POST, unifiedFeedKey } from '#/features/feed/queries/feedKeys';
 import { aPost, paged, postItem } from '#/features/feed/testPosts';
+import { eventStatusInFeeds } from './eventStatusInFeeds';
 import { refreshPost } from './refreshPost';
 
 const FEED = unifiedFeedKey({});
@@ -77,6 +78,17 @@ test("a post is asked for once the member's own like is through", async () => {
   await like.arrive();
   await gathered();
   expect(asked).toHaveLength(1);
+});
+
+test('an event closes on every card that shows it', () => {
+  const client = newClient();
+  const event = { id: 'e', title: 'Finale', status: 'OPEN' } as const;
+  const about = aPost('p', { event });
+  const items = [{ type: 'event', data: event }, postItem('p', about), postItem('q', { originalPost: about })];
+  client.setQueryData(FEED, paged({ items: [...items, postItem('r', { event: { ...event, id: 'other' } })] }));
+  eventStatusInFeeds(client, { eventId: 'e', status: 'CLOSED' });
+  const statuses = [...JSON.stringify(client.getQueryData(FEED)).matchAll(/"status":"(\w+)"/g)].map(([, one]) => one);
+  expect(statuses).toEqual(['CLOSED', 'CLOSED', 'CLOSED', 'OPEN']);
 });
 
 test('neither an answer nor a request crosses a sign-out', async () => {

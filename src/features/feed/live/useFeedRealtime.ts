@@ -2,10 +2,11 @@ import { useQueryClient } from '@tanstack/react-query';
 import { fieldsOf, textOf } from '#/core/api/servedRows';
 import { useSocketEvent } from '#/core/socket/useSocketEvent';
 import { useUsername } from '#/features/auth/useAuth';
+import { eventStatusInFeeds } from './eventStatusInFeeds';
 import { useFeedFreshness } from './FeedFreshnessProvider';
 import { refreshPost, refreshThread } from './refreshPost';
 
-/** Counts what others publish, and follows their reactions and comments. */
+/** Counts what others publish, and follows their reactions, their comments and the events that they are about. */
 export function useFeedRealtime() {
   const client = useQueryClient();
   const username = useUsername();
@@ -22,4 +23,5 @@ export function useFeedRealtime() {
   };
   useSocketEvent('feed:reaction', on(refreshPost));
   useSocketEvent('feed:comment', on(refreshThread));
+  useSocketEvent('event:status_changed', (message) => eventStatusInFeeds(client, fieldsOf(message)));
 }

@@ -1,5 +1,5 @@
 import type { TFunction } from 'i18next';
-import { codeErreurApi, getErrorStatus, parseApiError, refusalBody, thrownIn } from '#/core/api/apiErrors';
+import { codeErreurApi, getErrorStatus, messageServeur, refusalBody } from '#/core/api/apiErrors';
 import { textOf } from '#/core/api/servedRows';
 import type { FeedEvent } from '#/features/feed/post';
 
@@ -23,6 +23,7 @@ export type ConflictText = 'feed.pronosticAlreadyPublished' | 'feed.betAlreadySh
 export type FailureText = 'feed.cannotPublish' | 'feed.cannotShare' | 'feed.repostError';
 
 export function messageDEchecDePublication(error: unknown, conflict: ConflictText, failure: FailureText, t: TFunction) {
-  if (!thrownIn(error)) return t(failure);
-  return getErrorStatus(error) === 409 ? t(conflict) : parseApiError(error).message || t(failure);
+  const status = getErrorStatus(error);
+  if (status === 409) return t(conflict);
+  return messageServeur(error) || t(status === 429 ? 'errors.rateLimit' : failure);
 }

@@ -16,12 +16,13 @@ interface Props {
   isRetrying: boolean;
   onRetry: () => void;
   onFilters: () => void;
-  newPosts: number;
-  onNewPosts: () => void;
+  /** What waits above the rows. */
+  news: string | null;
+  onNews: () => void;
 }
 
 /** Above the rows, and clear of the chrome: what the feed shows, and what it couldn't get. */
-export function FeedHeader({ top, filters, bandeau, isRetrying, onRetry, onFilters, newPosts, onNewPosts }: Props) {
+export function FeedHeader({ top, filters, bandeau, isRetrying, onRetry, onFilters, news, onNews }: Props) {
   const { t } = useTranslation();
   const isOffline = bandeau === 'horsLigne';
   // What is shown has its own chips.
@@ -31,7 +32,7 @@ export function FeedHeader({ top, filters, bandeau, isRetrying, onRetry, onFilte
       {filters.murOuvert ? (
         <View style={styles.chips} testID="fil-affichages">
           <RangeePucesV2 cibleComplete>
-            {newPosts > 0 ? <PiluleNouveautes count={newPosts} isChip onPress={onNewPosts} /> : null}
+            {news ? <PiluleNouveautes isChip libelle={news} onPress={onNews} /> : null}
             {AFFICHAGES.map(({ valeur, cle }) => (
               <PuceV2
                 choisie={filters.affichage === valeur}

@@ -1,5 +1,6 @@
 import { useIsMutating } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { useIsOnline } from '#/core/network/useIsOnline';
@@ -19,6 +20,7 @@ import { etatDuFil } from './etatDuFil';
 import { FeedEmpty } from './FeedEmpty';
 import { FeedHeader } from './FeedHeader';
 import { FeedList, type FeedListHandle } from './FeedList';
+import { libelleDesNouveautes } from './libelleDesNouveautes';
 import { FloatingPill } from './PiluleNouveautes';
 import { useFeedActions } from './useFeedActions';
 import { useFeedFilters } from './useFeedFilters';
@@ -30,6 +32,7 @@ import { useNewPosts } from './useNewPosts';
 
 function FeedScreenInner(props: SceneProps) {
   const { actif, chromeTopPadding, rechercheExterne, demande, onRegisterActions, onRegisterRefreshHandle } = props;
+  const { t } = useTranslation();
   const { page } = useRefonteV2();
   const isInFront = useAuPremierPlan();
   const maintenant = useHorlogeDuFil(actif && isInFront);
@@ -38,7 +41,7 @@ function FeedScreenInner(props: SceneProps) {
   const offset = useSharedValue(0);
   const filters = useFeedFilters();
   const search = rechercheExterne.texte;
-  const { rows, view, readAt, heldCount, next, facts, retry, refresh, isRetrying } = useFeedRows(
+  const { rows, view, readAt, held, next, facts, retry, refresh, letIn, isRetrying } = useFeedRows(
     filters,
     search,
     actif,
@@ -52,8 +55,8 @@ function FeedScreenInner(props: SceneProps) {
   useNavBarMasqueePendant(rechercheExterne.ouverte && isInFront);
 
   const isWall = filters.affichage === 'klashs';
-  const waiting = useNewPosts(readAt, heldCount, !isWall && search === '' && filters.categorie === null);
-  const newPosts = isRefreshing ? 0 : waiting;
+  const newPosts = useNewPosts(readAt, held.posts, !isWall && search === '' && filters.categorie === null);
+  const news = isRefreshing ? null : libelleDesNouveautes(newPosts, held.klashs, t);
   // Choosing to see the klashs alone doesn't make an empty wall a matter of filters.
   const etat = etatDuFil({ ...facts, enLigne, recherche: search !== '', filtres: filters.count > Number(isWall) });
 
@@ -63,8 +66,8 @@ function FeedScreenInner(props: SceneProps) {
   const toTop = () => list.current?.toTop();
   const bringUpToDate = async () => {
     toTop();
-    // The pages that were loaded are all there is to read then.
-    if (!enLigne) return;
+    // What was loaded is all there is to read then.
+    if (!enLigne) return letIn();
     setRefreshing(true);
     await refresh();
     setRefreshing(false);
@@ -111,9 +114,9 @@ function FeedScreenInner(props: SceneProps) {
             bandeau={etat.type === 'liste' ? etat.bandeau : null}
             filters={filters}
             isRetrying={isRetrying}
-            newPosts={newPosts}
+            news={news}
             onFilters={openFilters}
-            onNewPosts={bringUpToDate}
+            onNews={bringUpToDate}
             onRetry={retry}
             top={chromeTopPadding}
           />
@@ -135,8 +138,8 @@ function FeedScreenInner(props: SceneProps) {
       />
       <FloatingPill
         chromeTranslateY={props.chromeTranslateY}
-        count={newPosts}
         hasChip={filters.murOuvert}
+        libelle={news}
         offset={offset}
         onPress={bringUpToDate}
         top={chromeTopPadding}

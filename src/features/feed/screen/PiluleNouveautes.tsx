@@ -1,4 +1,3 @@
-import { useTranslation } from 'react-i18next';
 import { StyleSheet } from 'react-native';
 import Animated, {
   Extrapolation,
@@ -18,22 +17,19 @@ import { Icon } from '#/ui/icon/Icon';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { Touchable } from '#/ui/touch/Touchable';
 
-const MOST_COUNTED = 99;
 /** How far the list is scrolled when its first card's author has gone, and when the pill has come in their place. */
 const COMES_AT = [100, 160];
 const OUT_OF_SIGHT = 100;
 
-interface NewPosts {
-  count: number;
+interface News {
+  libelle: string;
   onPress: () => void;
 }
 
 /** Among the chips it is as quiet as they are. */
-export function PiluleNouveautes({ count, onPress, isChip = false }: NewPosts & { isChip?: boolean }) {
-  const { t } = useTranslation();
+export function PiluleNouveautes({ libelle, onPress, isChip = false }: News & { isChip?: boolean }) {
   const p = useRefonteV2();
   const [ground, ink] = isChip ? [p.secondaire, p.texte] : [p.encre, p.surEncre];
-  const libelle = count > MOST_COUNTED ? t('feed.newPostsCountCapped') : t('feed.newPostsCount', { count });
   return (
     <Touchable
       accessibilityLabel={libelle}
@@ -44,14 +40,16 @@ export function PiluleNouveautes({ count, onPress, isChip = false }: NewPosts & 
       testID={isChip ? 'fil-nouveautes-en-tete' : 'fil-nouveautes'}
     >
       <Icon color={ink} name="chevron-up" size={14} />
-      <TexteV2 couleur={ink} typo={isChip ? 'puceChoisie' : 'boutonPetit'}>
+      <TexteV2 couleur={ink} style={styles.label} typo={isChip ? 'puceChoisie' : 'boutonPetit'}>
         {libelle}
       </TexteV2>
     </Touchable>
   );
 }
 
-interface Props extends NewPosts {
+interface Props extends Pick<News, 'onPress'> {
+  /** Null while nothing waits. */
+  libelle: string | null;
   top: number;
   chromeTranslateY: SharedValue<number>;
   /** How far the list is scrolled. */
@@ -64,7 +62,7 @@ interface Props extends NewPosts {
  * Hangs under the chrome while new posts wait, and follows it as far as the status bar. At the top of the list it would
  * cover the card that is read: it comes from behind the chrome once that one leaves.
  */
-export function FloatingPill({ count, top, chromeTranslateY, offset, hasChip, onPress }: Props) {
+export function FloatingPill({ libelle, top, chromeTranslateY, offset, hasChip, onPress }: Props) {
   const reduit = useMouvementReduit();
   const highest = useSafeAreaInsets().top + ESPACES_V2.m;
   const follow = useAnimatedStyle(() => {
@@ -74,12 +72,12 @@ export function FloatingPill({ count, top, chromeTranslateY, offset, hasChip, on
   });
   return (
     <Animated.View style={[styles.place, follow]}>
-      {count > 0 ? (
+      {libelle ? (
         <Animated.View
           entering={reduit ? fonduReduit.entree() : FadeInUp.duration(motion.duration.fast)}
           exiting={reduit ? fonduReduit.sortie() : FadeOutUp.duration(motion.duration.snappy)}
         >
-          <PiluleNouveautes count={count} onPress={onPress} />
+          <PiluleNouveautes libelle={libelle} onPress={onPress} />
         </Animated.View>
       ) : null}
     </Animated.View>
@@ -87,15 +85,24 @@ export function FloatingPill({ count, top, chromeTranslateY, offset, hasChip, on
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', top: 0, left: 0, right: 0, alignItems: 'center', pointerEvents: 'box-none' },
+  place: {
+    position: 'absolute',
+    top: 0,
+    left: MESURES_V2.marge,
+    right: MESURES_V2.marge,
+    alignItems: 'center',
+    pointerEvents: 'box-none',
+  },
   pill: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: ESPACES_V2.s,
     minHeight: MESURES_V2.cible,
+    paddingVertical: ESPACES_V2.xs,
     paddingHorizontal: ESPACES_V2.lx,
     borderRadius: MESURES_V2.cible / 2,
   },
+  label: { flexShrink: 1 },
   target: { minHeight: MESURES_V2.cible, justifyContent: 'center' },
   chip: { minHeight: HAUTEURS_V2.puce, paddingHorizontal: COMPOSANTS_V2.puce.rembourrage },
 });

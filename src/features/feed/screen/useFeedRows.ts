@@ -62,7 +62,7 @@ export function useFeedRows(
   });
   const items = posts.shown;
   const served = klashsDesPages(showsWall ? wall.data : undefined);
-  const klashs = useHeldArrivals(served, wall, { reading, ...KLASH_RULES }).shown;
+  const { shown: klashs, held: heldKlashs } = useHeldArrivals(served, wall, { reading, ...KLASH_RULES });
 
   const isWallLoading = (showsWall && wall.isLoading) || areRightsLoading;
   // Klashs that came a moment after the posts would push them apart; a wall that takes longer holds nothing up.
@@ -87,23 +87,33 @@ export function useFeedRows(
   const keepFirstPage = (key: QueryKey) =>
     patchQuery<InfiniteData<unknown>>(client, key, (data) => trimInfiniteFeedPages(data, 1));
 
+  /** What has arrived shows with the rest. */
+  const letIn = () => setRefreshes((count) => count + 1);
+
   /** For a member who is at the top: the pages below are dropped, and what has arrived is let in. */
   async function refresh() {
     keepFirstPage(unifiedFeedKey(feedFilter));
     keepFirstPage(queryKeys.wall.list(wallFilter));
     await retry();
-    setRefreshes((count) => count + 1);
+    letIn();
   }
+
+  // The feed may show one that the wall still holds back.
+  const shown = new Set(rows.map(itemKey));
 
   return {
     // Who searches or filters wants what they asked for.
     rows: affichage === 'klashs' || search || categorie ? rows : injectDiscover(rows),
     view,
     readAt: posts.readAt,
-    heldCount: posts.held.filter(({ type }) => type === 'post').length,
+    held: {
+      posts: posts.held.filter(({ type }) => type === 'post').length,
+      klashs: heldKlashs.filter((klash) => !shown.has(itemKey(enLigneDuFil(klash)))).length,
+    },
     next,
     retry,
     refresh,
+    letIn,
     isRetrying: feed.isRefetching || wall.isRefetching,
     facts: {
       elements: rows.length,

@@ -12,7 +12,7 @@ import type { PoigneeDEnregistrement } from '#/features/feed/publish/voice/useEn
 import { useAudienceStatut } from '#/features/status/audience';
 import { CRANS } from '#/features/status/clock/statusClock';
 import type { Composition } from '#/features/status/draft/draftRecord';
-import { effacerBrouillonStatut, useBrouillonStatut } from '#/features/status/draft/statusDraft';
+import { auteurDuComposeur, effacerBrouillonStatut, useBrouillonStatut } from '#/features/status/draft/statusDraft';
 import { BoutonRondStatut } from '#/features/status/kit/BoutonRondStatut';
 import { CarteStatut } from '#/features/status/kit/CarteStatut';
 import { EcranDeStatut } from '#/features/status/kit/EnSombre';
@@ -48,11 +48,13 @@ function Composeur({ depart, klash }: { depart: Composition; klash?: Klash }) {
   const [publie, setPublie] = useState(false);
   const changer = (changement: Partial<Composition>) => setComposition((avant) => ({ ...avant, ...changement }));
 
-  const { enCours, publier } = usePublication(() => setPublie(true));
+  const [composeur] = useState(auteurDuComposeur);
+  const { enCours, publier } = usePublication(composeur, () => setPublie(true));
   const prise = useRef<PoigneeDEnregistrement>(null);
   const terminer = enregistre ? () => prise.current?.terminer() : undefined;
   const abandonner = () => void (klash ? takeWords(captionOf(klash.id)) : effacerBrouillonStatut());
   const sortie = useSortie({
+    composeur,
     composition,
     avecBrouillon: !klash,
     onAbandonner: abandonner,

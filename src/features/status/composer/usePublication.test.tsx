@@ -6,6 +6,7 @@ import { keyValue } from '#/platform/keyValue';
 import { COMPOSITION_VIDE } from './composition';
 import { usePublication } from './usePublication';
 
+const ICI = {};
 const draft = (texte: string) => ({ ...COMPOSITION_VIDE, texte });
 
 test.each([
@@ -14,7 +15,7 @@ test.each([
 ])('a publication that %s late leaves alone the draft kept meanwhile', async (_, answer) => {
   const late = Promise.withResolvers<unknown>();
   answers.set('/status', () => late.promise);
-  const { result } = await renderHook(() => ({ ...usePublication(() => {}), ...useBrouillonStatut() }), {
+  const { result } = await renderHook(() => ({ ...usePublication(ICI, () => {}), ...useBrouillonStatut() }), {
     wrapper: memberOf(newClient()),
   });
 
@@ -30,7 +31,7 @@ test.each([
 test('a status on its way is offered after a restart alone, and only until it is published', async () => {
   const late = Promise.withResolvers<unknown>();
   answers.set('/status', () => late.promise);
-  const { result } = await renderHook(() => ({ ...usePublication(() => {}), ...useBrouillonStatut() }), {
+  const { result } = await renderHook(() => ({ ...usePublication(ICI, () => {}), ...useBrouillonStatut() }), {
     wrapper: memberOf(newClient()),
   });
   const json = { type: 'TEXT', content: 'Premier', backgroundPreset: 0, fontPreset: 0 } as const;
@@ -44,7 +45,7 @@ test('a status on its way is offered after a restart alone, and only until it is
 
 test('a status that fails is not taken for the one before, which looks just like it', async () => {
   const onPublie = jest.fn();
-  const { result } = await renderHook(() => usePublication(onPublie), { wrapper: memberOf(newClient()) });
+  const { result } = await renderHook(() => usePublication(ICI, onPublie), { wrapper: memberOf(newClient()) });
   const publish = async () => {
     await act(() => result.current.publier({ json: { type: 'POLL', eventId: 'e' } }, null));
     await waitFor(() => expect(result.current.enCours).toBe(false));

@@ -3,7 +3,7 @@ import { devLog } from '#/core/devLog';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { toast } from '#/core/toast';
 import type { Composition } from '#/features/status/draft/draftRecord';
-import { garderBrouillonStatut, suivreBrouillonStatut } from '#/features/status/draft/statusDraft';
+import { estSonBrouillon, garderBrouillonStatut } from '#/features/status/draft/statusDraft';
 import {
   useCreateAudioStatus,
   useCreateImageStatus,
@@ -13,7 +13,7 @@ import {
 import { type Publication, resteDe } from './composition';
 
 /** A publication goes on, and tells its end, also when the member has left the screen. */
-export function usePublication(onPublie: () => void) {
+export function usePublication(composeur: object, onPublie: () => void) {
   const { t } = useTranslation();
   const ecrit = useCreateStatus();
   const photo = useCreateImageStatus();
@@ -33,17 +33,18 @@ export function usePublication(onPublie: () => void) {
    */
   function publier(publication: Publication, brouillon: Composition | null) {
     const session = generationDeSession();
-    if (brouillon) void garderBrouillonStatut(brouillon, Date.now(), false);
-    // The member may leave, write another status and keep it before this one is answered.
-    const estInchange = suivreBrouillonStatut();
+    const garder = (composition: Composition, offert = true) =>
+      void garderBrouillonStatut(composition, Date.now(), { composeur, offert });
+    if (brouillon) garder(brouillon, false);
     const reussir = () => {
       if (!sessionToujours(session)) return;
-      if (brouillon && estInchange()) void garderBrouillonStatut(resteDe(brouillon));
+      // The member may have left, written another status and kept it before this one is answered.
+      if (brouillon && estSonBrouillon(composeur)) garder(resteDe(brouillon));
       toast.success(t('status.create.published'));
       onPublie();
     };
     const echouer = () => {
-      if (sessionToujours(session) && brouillon && estInchange()) void garderBrouillonStatut(brouillon);
+      if (sessionToujours(session) && brouillon && estSonBrouillon(composeur)) garder(brouillon);
     };
     envoyer(publication).then(reussir, echouer);
   }

@@ -11,6 +11,15 @@ export const DUREE_BROUILLON_MS = 7 * 86_400_000;
 /** `lu`: the stored draft can no longer change `brouillon`. */
 const etat = createStore<{ lu: boolean; brouillon: StatusDraft | null }>({ lu: false, brouillon: null });
 
+/** The composer whose draft is kept, or on its way to be published: another one leaves it alone. */
+let auteur: object | undefined;
+
+/** Who a composer writes as: one that begins with a draft takes it over. */
+export const auteurDuComposeur = () => (etat.read().brouillon && auteur) || {};
+
+/** Whether a composer may change the draft without a word of the member's. */
+export const estSonBrouillon = (composeur: object) => auteur === undefined || auteur === composeur;
+
 /** Counts each reading, keeping and clearing: only the latest of them may say what the draft is. */
 let tours = 0;
 let file: Promise<unknown> = Promise.resolve();
@@ -77,12 +86,18 @@ export function useBrouillonStatut() {
 export function effacerBrouillonStatut() {
   const { lu, brouillon } = etat.read();
   if (brouillon || !lu) etat.set({ lu: true, brouillon: null });
+  auteur = undefined;
   return aSonTour(vider);
 }
 
 /** One that is being published isn't `offert`: it is there after a restart alone, should the app end meanwhile. */
-export function garderBrouillonStatut(composition: Composition, enregistreLe = Date.now(), offert = true) {
+export function garderBrouillonStatut(
+  composition: Composition,
+  enregistreLe = Date.now(),
+  { composeur = {}, offert = true }: { composeur?: object; offert?: boolean } = {},
+) {
   if (!aDuContenu(composition)) return effacerBrouillonStatut();
+  auteur = composeur;
   if (!offert) etat.set({ lu: true, brouillon: null });
   return aSonTour(async (publier) => {
     const garde = await avecFichiers({ ...composition, enregistreLe }, copier);
@@ -91,13 +106,8 @@ export function garderBrouillonStatut(composition: Composition, enregistreLe = D
   });
 }
 
-/** For work that ends late: answers whether the draft is still the one of now, neither kept anew nor cleared. */
-export function suivreBrouillonStatut() {
-  const tour = tours;
-  return () => tour === tours;
-}
-
 export function __reinitialiserBrouillonStatut() {
   tours = 0;
+  auteur = undefined;
   etat.reset();
 }

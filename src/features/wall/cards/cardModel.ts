@@ -52,8 +52,15 @@ export function plusAvance(klash: Klash, autre: Klash | undefined): Klash {
   return autre.status !== 'OPEN' || autre.remaining < klash.remaining ? autre : klash;
 }
 
-/** What others have taken of it, in hundredths. */
-export const partRelevee = ({ amount, remaining }: Klash) => Math.max(0, amount - remaining);
+/**
+ * What others have taken of it, in hundredths. Taken down, a klash may have nothing remaining whatever was taken: then its
+ * takes alone tell, and NaN stands for what isn't known.
+ */
+export function partRelevee({ amount, remaining, status, acceptances }: Klash) {
+  const estRetire = remaining === 0 && status !== 'OPEN' && status !== 'COMPLETED';
+  if (!estRetire) return Math.max(0, amount - remaining);
+  return acceptances ? acceptances.reduce((somme, prise) => somme + prise.amount, 0) : Number.NaN;
+}
 
 const nonVide = (texte: unknown) => textOf(texte)?.trim() || null;
 

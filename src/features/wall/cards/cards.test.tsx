@@ -4,7 +4,9 @@ import { queryKeys } from '#/core/cache/queryKeys';
 import { newClient } from '#/core/session/testMember';
 import { FournisseurConversationV2 } from '#/features/chat/bubbles/ConversationV2';
 import { BulleKlash } from '#/features/chat/cards/BulleKlash';
+import { KlashDuFil } from '#/features/feed/cards/betting/KlashDuFil';
 import type { Klash } from '#/features/wall/klash';
+import { useWallBet } from '#/features/wall/queries/wallQueries';
 import { unKlash } from '#/features/wall/sampleKlash';
 import { answers, showOnWall } from '#/features/wall/testWall';
 import { CarteKlashDuMur } from './CarteKlashDuMur';
@@ -47,6 +49,23 @@ test.each([
 ])('a klash served with %j is still drawn, and the list around it', async (garbled) => {
   await showOnWall(<CarteKlashDuMur klash={{ ...unKlash(), ...garbled } as unknown as Klash} maintenant={0} />);
   expect(screen.getByText('Valbrume gagne la finale ?')).toBeTruthy();
+});
+
+function Page() {
+  useWallBet('k1');
+  return null;
+}
+
+test('of a klash that was taken down, a card tells what its page has read', async () => {
+  const taken = { amount: 200_000, createdAt: '2026-09-13T08:00:00Z', user: null };
+  answers.set('GET /wall/k1', [{ body: unKlash({ status: 'CANCELLED', remaining: 0, acceptances: [taken] }) }]);
+  await showOnWall(
+    <>
+      <Page />
+      <KlashDuFil duMur klash={unKlash()} maintenant={0} onOuvrir={jest.fn()} onRelever={jest.fn()} peutRelever />
+    </>,
+  );
+  expect(screen.getByText(/^2.000$/)).toBeOnTheScreen();
 });
 
 test("the next four klashs are warmed, each photo once, and not the member's own skin", () => {

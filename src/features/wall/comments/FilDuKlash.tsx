@@ -26,7 +26,7 @@ function useKlashComments(wallBetId: string): CommentSource {
     add: (comment, onSuccess) => add({ wallBetId, ...comment }, { onSuccess }),
     isAdding,
     subject: commentsOn(wallBetId),
-    remove: (commentId, onSuccess) => remove({ commentId, wallBetId }, { onSuccess }),
+    remove: (commentId) => remove({ commentId, wallBetId }),
     react: (commentId, emoji) => react({ commentId, emoji, wallBetId }),
   };
 }

@@ -47,7 +47,7 @@ function finDe(klash: Klash, event: Event | undefined, t: TFunction) {
   if (klash.status === 'RELEASED') return t('refonteV2.detailKlash.finReleased');
   if (klash.status !== 'CANCELLED') return t('refonteV2.detailKlash.finCompleted');
   return t(
-    partRelevee(klash) > 0 ? 'refonteV2.detailKlash.finCancelled' : 'refonteV2.detailKlash.finCancelledSansPrise',
+    partRelevee(klash) === 0 ? 'refonteV2.detailKlash.finCancelledSansPrise' : 'refonteV2.detailKlash.finCancelled',
   );
 }
 

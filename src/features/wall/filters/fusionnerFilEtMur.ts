@@ -33,6 +33,11 @@ export function fusionnerFilEtMur<Item extends { type: string; data: unknown }>(
     .filter(({ id }) => !presents.has(id))
     .sort((a, b) => dateDe(b) - dateDe(a))
     .map(enLigneDuFil);
-  const fusion = fil.flatMap((item, rang) => [item, ...candidats.splice(0, (rang + 1) % CADENCE_MUR === 0 ? 1 : 0)]);
+  // The wall is read more often than the feed.
+  const duMur = new Map<unknown, KlashDuFil>(klashs.map((klash) => [klash.id, enLigneDuFil(klash)]));
+  const fusion = fil.flatMap((item, rang) => [
+    (item.type === 'wallbet' && duMur.get(fieldsOf(item.data).id)) || item,
+    ...candidats.splice(0, (rang + 1) % CADENCE_MUR === 0 ? 1 : 0),
+  ]);
   return filEpuise ? [...fusion, ...candidats] : fusion;
 }

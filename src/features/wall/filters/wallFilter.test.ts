@@ -49,9 +49,10 @@ test.each([
   const klashs = Object.entries({ x: '', a: '2026-01-01', c: '2026-01-03', b: '2026-01-02' }).map(([id, createdAt]) =>
     unKlash({ id, createdAt }),
   );
-  expect(
-    fusionnerFilEtMur(items, klashs, { filEpuise })
-      .map(({ data }) => data.id)
-      .join(' '),
-  ).toBe(attendu);
+  const fusion = fusionnerFilEtMur(items, klashs, { filEpuise });
+  expect(fusion.map(({ data }) => data.id).join(' ')).toBe(attendu);
+  // The feed's own copy may be old.
+  expect(fusion.filter(({ type }) => type === 'wallbet').every(({ data }) => klashs.some((un) => un === data))).toBe(
+    true,
+  );
 });

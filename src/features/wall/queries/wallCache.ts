@@ -18,8 +18,8 @@ function patchLists(client: QueryClient, change: (klash: Klash) => Klash) {
 
 /** What was just read of one klash holds for its cards in the lists too. */
 export function reporterDansLesListes(client: QueryClient, lu: Klash) {
-  const { remaining, status } = lu;
-  patchLists(client, (klash) => (plusAvance(klash, lu) === lu ? { ...klash, remaining, status } : klash));
+  const { remaining, status, acceptances } = lu;
+  patchLists(client, (klash) => (plusAvance(klash, lu) === lu ? { ...klash, remaining, status, acceptances } : klash));
 }
 
 function patchEverywhere(client: QueryClient, id: string, fields: Partial<Klash>) {

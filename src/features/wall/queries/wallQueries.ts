@@ -88,8 +88,9 @@ export function useWallBet(id: string | null | undefined, { follows = false } = 
 
 /** A klash that came with a post or a message, with what has since been read of it. */
 export function useKlashActuel(klash: Klash): Klash {
-  const { remaining, status } = plusAvance(klash, useCachedQuery<Klash>(queryKeys.wall.detail(klash.id)));
-  return remaining === klash.remaining && status === klash.status ? klash : { ...klash, remaining, status };
+  const lu = plusAvance(klash, useCachedQuery<Klash>(queryKeys.wall.detail(klash.id)));
+  const { remaining, status, acceptances } = lu;
+  return lu === klash ? klash : { ...klash, remaining, status, acceptances };
 }
 
 export function useWallBetByCode(code: string | null | undefined) {

@@ -4,7 +4,6 @@ import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { getEventDisplayMeta } from '#/features/events/categories';
 import type { Event } from '#/features/events/event';
 import type { EntreesDeCarte } from '#/features/feed/cards/cardProps';
-import { ImageJointePublication } from '#/features/feed/cards/images/ImageJointePublication';
 import {
   campPublie,
   etatDesParis,
@@ -21,6 +20,7 @@ import {
   EnTetePublicationV2,
   PLACE_DE_L_AVATAR,
 } from '#/features/feed/cards/parts/EnTetePublicationV2';
+import { ImageDePublication } from '#/features/feed/cards/parts/ImageDePublication';
 import { LienDeCarte } from '#/features/feed/cards/parts/LienDeCarte';
 import { NoteDePublication } from '#/features/feed/cards/parts/NoteDePublication';
 import { PublishingOverlay } from '#/features/feed/cards/parts/PublishingOverlay';
@@ -57,7 +57,7 @@ function Position({ event, post, maintenant, isOwnPost, onEventPress, onParier }
 /** A member's prediction or bet. */
 export function PublicationMurV2(entrees: EntreesDeCarte) {
   const { post, traduction, isOwnPost, isFollowingAuthor, onFollowAuthor } = entrees;
-  const { author, content, imageUrl, event } = post;
+  const { author, content, event } = post;
   const { t } = useTranslation();
   const { page } = useRefonteV2();
   const aSuivre = onFollowAuthor && !isFollowingAuthor && !isOwnPost;
@@ -86,15 +86,7 @@ export function PublicationMurV2(entrees: EntreesDeCarte) {
             testID="bouton-traduire"
           />
         ) : null}
-        {imageUrl ? (
-          <ImageJointePublication
-            imageHeight={post.imageHeight}
-            imageUrl={imageUrl}
-            imageWidth={post.imageWidth}
-            libelleImage={t('refonte.fil.imageDe', { nom: author.username })}
-            testID="publication-image"
-          />
-        ) : null}
+        <ImageDePublication post={post} />
         <NoteDePublication playerId={post.id} post={post} />
         {post.originalPost ? <CitationV2 {...entrees} /> : null}
         {event ? <Position {...entrees} event={event} /> : null}

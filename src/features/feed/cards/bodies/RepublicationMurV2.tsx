@@ -12,6 +12,7 @@ import {
   EnTetePublicationV2,
   PLACE_DE_L_AVATAR,
 } from '#/features/feed/cards/parts/EnTetePublicationV2';
+import { ImageDePublication } from '#/features/feed/cards/parts/ImageDePublication';
 import { NoteDePublication } from '#/features/feed/cards/parts/NoteDePublication';
 import { PublishingOverlay } from '#/features/feed/cards/parts/PublishingOverlay';
 import { TexteDePublication } from '#/features/feed/cards/parts/TexteDePublication';
@@ -43,6 +44,7 @@ export function RepublicationMurV2(entrees: EntreesDeCarte) {
           sousTitre={sousTitreAuteur(author, original.createdAt, t, entrees.maintenant)}
         />
         {content ? <TexteDePublication {...entrees} contenu={content} traduction={undefined} /> : null}
+        <ImageDePublication post={original} />
         <NoteDePublication playerId={originalPlayerId(post.id)} post={original} />
         {event ? (
           <PositionEvenementV2

@@ -1,0 +1,24 @@
+import type { QueryClient } from '@tanstack/react-query';
+import { patchQueries } from '#/core/cache/patchQuery';
+import { queryKeys } from '#/core/cache/queryKeys';
+import { type EventStatusChanged, withStatus } from '#/core/live/events';
+import { mapItems, withField } from '#/features/feed/cache/cachedPages';
+import { appliquerAuxPublications } from '#/features/feed/cache/postPatches';
+import type { FeedEvent, Post } from '#/features/feed/post';
+
+/** An event has another status wherever a feed shows it: by itself, under a post, or under the one that a post quotes. */
+export function eventStatusInFeeds(client: QueryClient, { eventId, status }: Partial<EventStatusChanged>) {
+  if (!eventId || !status) return;
+  const inEvent = <E extends FeedEvent | null>(event: E): E =>
+    event?.id === eventId ? (withStatus(event, status) as E) : event;
+  const inPost = (post: Post): Post => {
+    const { event, originalPost } = post;
+    const told = withField(post, 'event', inEvent(event));
+    return originalPost ? withField(told, 'originalPost', inPost(originalPost)) : told;
+  };
+  patchQueries(client, queryKeys.feed.all, (cache) =>
+    mapItems(appliquerAuxPublications(cache, inPost), (item) =>
+      item.type === 'event' && item.data ? withField(item, 'data', inEvent(item.data)) : item,
+    ),
+  );
+}
