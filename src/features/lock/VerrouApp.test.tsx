@@ -189,6 +189,14 @@ test('a phone whose code was taken away lets its member in, and says that the lo
   expect(toasts).toEqual([i18n.t('verrou.disabledNoDeviceLock')]);
 });
 
+test('the open settings follow a lock that goes off because the phone has none', async () => {
+  stored.set(KEY, '{"delai":60}');
+  await ouvrirEtape('MainFlow', Setting);
+  expect(screen.getByTestId('securite-verrou')).toBeChecked();
+  await act(() => ecrirePreferenceVerrou('m1', null));
+  expect(screen.getByTestId('securite-verrou')).not.toBeChecked();
+});
+
 test('signing out from the lock asks first, and keeps the lock for the next time', async () => {
   refuse('user_cancel');
   await start(60);

@@ -1,4 +1,4 @@
-import { type NavigationAction, type RouteProp, usePreventRemove, useRoute } from '@react-navigation/native';
+import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { Keyboard, StyleSheet, View } from 'react-native';
@@ -7,7 +7,7 @@ import { type Routes, useAppNavigation } from '#/core/navigation/navigationRef';
 import { useIsOnline } from '#/core/network/useIsOnline';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, HAUTEURS_V2, MESURES_V2, RAYONS_V2 } from '#/design/tokens/layout';
-import { DialogueV2 } from '#/ui/dialogs/DialogueV2';
+import { useLeaveQuestion } from '#/ui/dialogs/useLeaveQuestion';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
 import { SqueletteV2 } from '#/ui/sheets/SqueletteV2';
 import { EnChargement } from '#/ui/skeletons/EnChargement';
@@ -90,20 +90,19 @@ export function ProfilModifierScreen() {
   const form = useProfileForm();
   const { baseline, changed, isSaving, isSaved } = form;
   const [isEmailOpen, setEmailOpen] = useState(isForEmail);
-  const [heldLeave, holdLeave] = useState<NavigationAction>();
 
-  usePreventRemove((changed.length > 0 || isSaving) && !isSaved, ({ data }) => {
-    if (!isSaving) holdLeave(data.action);
+  useLeaveQuestion({
+    isHeld: changed.length > 0 && !isSaved,
+    isSaving: isSaving && !isSaved,
+    titre: t('refonte.profilModifier.quitterTitre'),
+    phrase: t('refonte.profilModifier.quitterTexte'),
+    annuler: t('common.cancel'),
+    confirmer: t('refonte.profilModifier.abandonner'),
   });
   useEffect(() => {
     if (isSaved) navigation.goBack();
   }, [isSaved, navigation]);
 
-  const quitter = () => {
-    holdLeave(undefined);
-    // The same action goes through now: it carries the mark of the screen that held it.
-    if (heldLeave) navigation.dispatch(heldLeave);
-  };
   const fermerFeuilleEmail = () => {
     setEmailOpen(false);
     if (isForEmail && changed.length === 0 && navigation.canGoBack()) navigation.goBack();
@@ -125,15 +124,6 @@ export function ProfilModifierScreen() {
         {baseline ? <ProfileFields baseline={baseline} form={form} /> : <NoForm {...form} />}
       </EchelleEtendue>
       <FeuilleChangerEmail onClose={fermerFeuilleEmail} visible={isEmailOpen} />
-      <DialogueV2
-        annuler={t('common.cancel')}
-        confirmer={t('refonte.profilModifier.abandonner')}
-        onAnnuler={() => holdLeave(undefined)}
-        onConfirmer={quitter}
-        phrase={t('refonte.profilModifier.quitterTexte')}
-        titre={t('refonte.profilModifier.quitterTitre')}
-        visible={heldLeave !== undefined}
-      />
     </View>
   );
 }

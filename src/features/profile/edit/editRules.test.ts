@@ -69,6 +69,7 @@ test.each([
   [409, {}, 'adresseUtilisee'],
   [400, { message: 'Adresse actuelle invalide' }, 'memeAdresse'],
   [400, { message: 'Invalide' }, 'adresseInvalide'],
+  [401, { message: 'Code incorrect' }, 'codeInvalide'],
   [undefined, {}, 'autre'],
 ])('a new address refused with %s %j: %s', (status, body, reason) => {
   expect(raisonEchecEmail(...refusal(status, body))).toBe(reason);

@@ -64,7 +64,7 @@ export function raisonEchecProfil(...[status, code, message]: Refusal): RaisonEc
 
 export function raisonEchecEmail(...[status, code, message]: Refusal): RaisonEchecEmail {
   if (code === 'email_delivery_unavailable') return 'envoiIndisponible';
-  if (code === 'email_otp_invalid') return 'codeInvalide';
+  if (code === 'email_otp_invalid' || (status === 401 && /\bcode/i.test(message ?? ''))) return 'codeInvalide';
   if (code === 'email_otp_expired' || status === 410) return 'codeExpire';
   if (code === 'email_otp_too_many_attempts' || status === 429) return 'tropDEssais';
   if (status === 409) return 'adresseUtilisee';

@@ -19,17 +19,18 @@ const RESULTS = new Map([
 
 interface Props {
   prediction: Prediction;
+  maintenant: number;
   premiere: boolean;
   onPress: (prediction: Prediction) => void;
 }
 
-export function RangeePronostic({ prediction, premiere, onPress }: Props) {
+export function RangeePronostic({ prediction, maintenant, premiere, onPress }: Props) {
   const { id, event, issue, result, createdAt } = prediction;
   const { t, i18n } = useTranslation();
   const colors = useRefonteV2();
   const isStacked = useTexteTresGrand();
   const side = nommerIssue(event, issue, (letter) => (letter === 'A' ? event?.issueA : event?.issueB) || issue);
-  const age = ancienneteDuPronostic(createdAt, t, i18n.language);
+  const age = ancienneteDuPronostic(createdAt, t, i18n.language, maintenant);
   const outcome = t(RESULTS.get(result as 'CORRECT') ?? 'predictions.resultPending');
   return (
     <Touchable

@@ -42,6 +42,7 @@ export function PredictionsPanel({ query }: { query: ReturnType<typeof useMyPred
   const openEvent = useDoor('EventDetail');
   const openAll = useDoor('PredictionHistory');
   const emptyAction = useEventsAction();
+  const maintenant = useMaintenantMinute(useAuPremierPlan());
   const predictions = query.data?.data.slice(0, PREVIEW) ?? [];
   const open = ({ event, eventId }: Prediction) => {
     const id = event?.id ?? eventId;
@@ -57,7 +58,13 @@ export function PredictionsPanel({ query }: { query: ReturnType<typeof useMyPred
     >
       <Group>
         {predictions.map((prediction, place) => (
-          <RangeePronostic key={prediction.id} onPress={open} prediction={prediction} premiere={place === 0} />
+          <RangeePronostic
+            key={prediction.id}
+            maintenant={maintenant}
+            onPress={open}
+            prediction={prediction}
+            premiere={place === 0}
+          />
         ))}
       </Group>
     </TabPanel>

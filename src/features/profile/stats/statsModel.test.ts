@@ -68,7 +68,7 @@ test.each([
 test.each([
   [{ wonBets: 5, lostBets: 0 }, undefined, 100],
   [{ wonBets: 1, lostBets: 3 }, 0.5, 25],
-  [{ wonBets: 0, lostBets: 0 }, undefined, undefined],
+  [{ wonBets: 0, lostBets: 0 }, 0, undefined],
   [{}, 0.5, 50],
   [{}, 62, 62],
 ])('with %j and a served rate of %p the rate is %p', (stats, served, rate) => {

@@ -81,8 +81,9 @@ export function registreDuResultat({ byContext, netProfit }: FullStats) {
 
 /** In percent. `served` is the profile's own rate: the server may give it as a share or as a percentage. */
 export function tauxDeReussite({ wonBets, lostBets }: FullStats, served: number | undefined) {
-  if (wonBets !== undefined && lostBets !== undefined && wonBets + lostBets > 0)
-    return (100 * wonBets) / (wonBets + lostBets);
+  // Before the first result there is none.
+  if (wonBets !== undefined && lostBets !== undefined)
+    return wonBets + lostBets > 0 ? (100 * wonBets) / (wonBets + lostBets) : undefined;
   return served !== undefined && served <= 1 ? 100 * served : served;
 }
 

@@ -34,6 +34,14 @@ export const SqueletteDeBoutique = () => (
   </EnChargement>
 );
 
+/** The shelf of the packs. */
+export const SqueletteDesPacks = () => (
+  <EnChargement style={styles.rayon} testID="boutique-packs-attente">
+    <SqueletteV2 hauteur={20} largeur="40%" />
+    <Paire hauteur={HAUTEUR_DE_CARTE} />
+  </EnChargement>
+);
+
 /** A title, the four slots and the first items. */
 export const SqueletteDeCollection = () => (
   <EnChargement style={styles.page} testID="collection-attente">
@@ -48,6 +56,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, gap: ESPACES_V2.l, padding: MESURES_V2.marge, overflow: 'hidden' },
   boutique: { gap: ESPACES_V2.ml, paddingTop: 0 },
   une: { gap: ESPACES_V2.lx },
+  rayon: { gap: ESPACES_V2.ml, marginTop: MESURES_V2.sectionsDenses, marginHorizontal: MESURES_V2.marge },
   titre: { marginTop: ESPACES_V2.lx },
   rangee: { flexDirection: 'row', gap: ESPACES_V2.m },
   moitie: { flex: 1 },

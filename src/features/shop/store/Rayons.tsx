@@ -6,7 +6,7 @@ import { useMaintenantMinute } from '#/core/useMaintenantMinute';
 import { useAuPremierPlan } from '#/design/motion/useAuPremierPlan';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import type { Catalogue } from '#/features/shop/previews/ApercuObjet';
-import { SqueletteDeLaUne } from '#/features/shop/previews/skeletons';
+import { SqueletteDeLaUne, SqueletteDesPacks } from '#/features/shop/previews/skeletons';
 import { useShopPacks } from '#/features/shop/shopQueries';
 import type { InventoryItem, ShopItem } from '#/features/shop/shopRecords';
 import { avanceeCollection, compteDuFiltre, objetALaUne } from '#/features/shop/shopRules';
@@ -77,7 +77,9 @@ export function Rayons({
           onToutVoir={tout ? () => setFiltre(cle) : undefined}
         />
       );
-    const onReessayer = !packs.data && packs.isError ? () => void packs.refetch() : undefined;
+    if (packs.isLoading) return <SqueletteDesPacks key={cle} />;
+    // Also when there was no connection to ask through.
+    const onReessayer = packs.data ? undefined : () => void packs.refetch();
     return (
       <SectionDesPacks
         catalogue={catalogue}

@@ -1,3 +1,4 @@
+import { act } from '@testing-library/react-native';
 import { answerRequests } from '#/core/api/testAnswers';
 import { forgetEverything, settle, show } from '#/features/auth/testGuest';
 import { useActivityRows } from './activityQueries';
@@ -41,4 +42,22 @@ test.each([
   expect(seen).toHaveBeenLastCalledWith(
     expect.objectContaining({ isLoading: false, rows: amounts.map((amount) => expect.objectContaining({ amount })) }),
   );
+});
+
+test('who has read to the end goes on past a page of hidden results', async () => {
+  jest.useFakeTimers();
+  forgetEverything();
+  answerRequests(async ({ url, params }) => {
+    if (url !== '/social/activity') return {};
+    await new Promise((done) => setTimeout(done, 20));
+    const type = params.offset === 20 ? 'BET_WON' : 'BET_PLACED';
+    const activities = results.map((_, place) => item(type, params.offset + place));
+    return { body: { activities, hasMore: params.offset < 40 } };
+  });
+  await show(<Reader />);
+  await settle(50);
+  expect(seen.mock.lastCall[0].rows).toHaveLength(20);
+  await act(async () => seen.mock.lastCall[0].next.onEndReached());
+  for (let round = 0; round < 4; round += 1) await settle(50);
+  expect(seen.mock.lastCall[0].rows).toHaveLength(40);
 });

@@ -54,7 +54,8 @@ export function useActivityRows() {
   return {
     rows,
     hasFailed,
-    next: useNextPage(feed),
+    // A further page may hold only what is hidden.
+    next: useNextPage(feed, '', rows.length || undefined),
     isLoading: feed.isLoading || isFilling,
     isRefetching: feed.isRefetching,
     reload: () => void feed.refetch(),

@@ -58,11 +58,21 @@ test('refused, refused for good, then allowed in the settings for a part of the 
     phoneBook.answer = { status: 'denied', canAskAgain, isLimited: false };
     await act(async () => result.current.ask());
     expect(result.current).toMatchObject({ etat, book: undefined });
+    expect(opened).toEqual([]);
   }
   await act(async () => result.current.ask());
-  expect(opened.at(-1)?.how).toBe('settings');
+  expect(opened.map(({ how }) => how)).toEqual(['settings']);
 
   phoneBook.permission = { status: 'granted', canAskAgain: true, isLimited: true };
   await act(async () => setAppPhase('active'));
   expect(result.current).toMatchObject({ etat: 'accorde', isLimited: true, book: { contacts: [{ nom: 'Awa' }] } });
+});
+
+test('a question that was left without an answer is asked again', async () => {
+  opened.length = 0;
+  phoneBook.permission = { status: 'denied', canAskAgain: false, isLimited: false };
+  phoneBook.answer = { status: 'granted', canAskAgain: true, isLimited: false };
+  const { result } = await renderHook(useAddressBook);
+  await act(async () => result.current.ask());
+  expect([result.current.etat, opened]).toEqual(['accorde', []]);
 });

@@ -44,8 +44,12 @@ export function useAddressBook() {
   }
 
   function ask() {
-    if (etat === 'bloque') links.openSettings().catch(() => {});
-    else addressBook.requestPermission().then(follow, () => setEtat('refuse'));
+    const answered = (permission: AddressBookPermission) => {
+      follow(permission);
+      // Whoever left the system's question without an answer counts as refusing for good, and can still be asked.
+      if (etat === 'bloque' && etatDepuis(permission) === 'bloque') links.openSettings().catch(() => {});
+    };
+    addressBook.requestPermission().then(answered, () => setEtat('refuse'));
   }
 
   const check = useEffectEvent((onFailure: () => void) => void addressBook.permission().then(follow, onFailure));

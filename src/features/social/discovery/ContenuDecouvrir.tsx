@@ -137,6 +137,7 @@ export function ContenuDecouvrir({ entete, hote, champRef }: Props) {
           friendshipStatusOf={friends.statusOf}
           isFollowPending={(id) => [follow, unfollow].some(({ isPending, variables }) => isPending && variables === id)}
           isFriendPending={friends.isUnderWay}
+          isInView={!hote || actif}
           onAddFriend={befriend}
           onClassement={() => allerALOnglet(navigation, 'Classement', { periode: 'all_time' })}
           onFiltre={setFiltre}

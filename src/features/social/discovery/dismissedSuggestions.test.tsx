@@ -9,6 +9,7 @@ import {
   PLAFOND_ECARTEES,
   reinitialiserEcartees,
   useEcarts,
+  useSuggestionsGardees,
 } from './dismissedSuggestions';
 import { cleAncienStockage, MIGRATION_MAX } from './legacyDismissals';
 
@@ -50,6 +51,13 @@ test('gestures made during the load win over its answer', async () => {
   await server.arrive({ body: ['newer', 'malo', 'older'] });
   await loading;
   expect(hidden()).toEqual(['older', 'newer', 'awa']);
+});
+
+test('neither the dismissed nor the member themselves are suggested', async () => {
+  list = { body: ['awa'] };
+  const ranked = ['awa', 'me', 'malo'].map((id) => ({ id }));
+  const { result } = await renderHook(() => useSuggestionsGardees(ranked), { wrapper: memberOf(newClient()) });
+  await waitFor(() => expect(result.current).toEqual([{ id: 'malo' }]));
 });
 
 test('a failed load is tried again, and the oldest leave a full set', async () => {

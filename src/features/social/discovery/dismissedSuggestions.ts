@@ -121,10 +121,11 @@ export function useSuggestionsEcartees(accountId: string | undefined): ReadonlyS
   );
 }
 
-/** Whether a suggested member stays: every surface that suggests members filters with it. */
+/** Whether a suggested member stays: every surface that suggests members filters with it. The member never does. */
 export function useGardeSuggestions() {
-  const ids = useSuggestionsEcartees(useSession().user?.id);
-  return useMemo(() => (profile: { id: string }) => !ids.has(profile.id), [ids]);
+  const myId = useSession().user?.id;
+  const ids = useSuggestionsEcartees(myId);
+  return useMemo(() => (profile: { id: string }) => profile.id !== myId && !ids.has(profile.id), [ids, myId]);
 }
 
 export function useSuggestionsGardees<Profile extends { id: string }>(profiles: readonly Profile[] | undefined) {

@@ -4,6 +4,7 @@ import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { useSession } from '#/core/session/SessionContext';
 import { getH2HHistory, getH2HStats } from '#/features/social/challenges/friendsActivityApi';
+import { useReadWhenOld } from '#/features/social/useReadWhenOld';
 import { type H2HStats, PAGE_HISTORIQUE } from './headToHead';
 
 async function readStats(friendId: string) {
@@ -20,19 +21,25 @@ function useAgainst(friendId: string) {
   return { enabled: friendId !== '' && friendId !== myId, staleTime: QUERY_STALE_TIMES.h2h, retry: 1 };
 }
 
-export const useH2HStats = (friendId: string) =>
-  useQuery({
+export function useH2HStats(friendId: string) {
+  const query = useQuery({
     ...useAgainst(friendId),
     queryKey: queryKeys.h2h.stats(friendId),
     queryFn: () => readStats(friendId),
     gcTime: QUERY_GC_TIMES.critical,
   });
+  useReadWhenOld(query);
+  return query;
+}
 
 /** One page, as served. */
-export const useH2HHistory = (friendId: string, page = 1) =>
-  useQuery({
+export function useH2HHistory(friendId: string, page = 1) {
+  const query = useQuery({
     ...useAgainst(friendId),
     queryKey: queryKeys.h2h.history(friendId, { page }),
     queryFn: () => getH2HHistory(friendId, page, PAGE_HISTORIQUE),
     gcTime: QUERY_GC_TIMES.standard,
   });
+  useReadWhenOld(query);
+  return query;
+}

@@ -8,6 +8,7 @@ import { useActiveChallenges } from '#/features/social/challenges/challengeQueri
 import { estEchu } from '#/features/social/challenges/challengeStatus';
 import { useDefisEnRefus } from '#/features/social/challenges/deferredDecline';
 import { useExpiryClock } from '#/features/social/challenges/useExpiryClock';
+import { useBlockedAsRead } from '#/features/social/moderation/blocks';
 
 const NONE: Challenge[] = [];
 
@@ -15,13 +16,14 @@ const NONE: Challenge[] = [];
 export function useSceneCounts() {
   const me = useSession().user?.id;
   const declined = useDefisEnRefus();
+  const withBlockedRead = useBlockedAsRead();
   const isReceived = ({ status, toUserId }: Challenge) => status === 'PENDING' && toUserId === me;
 
   const { data: leagues } = useMyGroups();
   // Asked for before the discussions are opened, whose rows its banner would push down.
   useGroupInvitations();
   const { data: direct = 0 } = useConversations({
-    select: (all) => buildDiscussionList(all, [], me ?? '').unreadTotal,
+    select: (all) => buildDiscussionList(withBlockedRead(all), [], me ?? '').unreadTotal,
   });
   const { data: received = NONE } = useActiveChallenges({ select: (all) => all.filter(isReceived) });
   const now = useExpiryClock(received, useSomebodyLooks());

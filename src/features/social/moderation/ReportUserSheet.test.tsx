@@ -1,7 +1,7 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { answerRequests, type GivenAnswer } from '#/core/api/testAnswers';
 import { memberOf, newClient } from '#/core/session/testMember';
-import { toast } from '#/core/toast';
+import { ERROR_MS, toast } from '#/core/toast';
 import { ThemeProvider } from '#/design/theme/ThemeProvider';
 import { i18n } from '#/i18n/i18n';
 import { ToastProvider } from '#/ui/toasts/ToastProvider';
@@ -43,15 +43,19 @@ beforeEach(() => {
   told = [];
 });
 
-test('a report stands when the block after it fails, and the member hears of both', async () => {
+test('a report stands when the block after it fails, and the member reads of both', async () => {
+  jest.useFakeTimers();
   await reportAndBlock({ '/social/users/awa/block': { status: 400 } });
   await waitFor(() => expect(onClose).toHaveBeenCalled());
   expect(asked[0]).toEqual([
     '/reports',
     { targetType: 'FEED_POST', targetId: 'p1', reason: 'SPAM', details: 'Partout' },
   ]);
-  expect(told).toEqual([i18n.t('social.blockError'), i18n.t('social.reportSent')]);
   expect(onReported).toHaveBeenCalledWith(false);
+  screen.getByText(i18n.t('social.blockError'));
+  await act(() => jest.advanceTimersByTimeAsync(ERROR_MS));
+  screen.getByText(i18n.t('social.reportSent'));
+  jest.useRealTimers();
 });
 
 test.each([

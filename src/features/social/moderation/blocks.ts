@@ -10,6 +10,7 @@ import { type PressCallbacks, useWrite } from '#/core/write/useWrite';
 import { blockUser, getBlockedUsers, unblockUser } from './moderationApi';
 
 const { conversations, discover, events, feed, follow, profile, social, status, users } = queryKeys;
+const EACH_FOLLOWING = follow.following('').slice(0, -1);
 
 /** Everything in which a blocked member stops being shown, and is again once unblocked. */
 export const shownOf = (userId: string) => [
@@ -20,10 +21,13 @@ export const shownOf = (userId: string) => [
   social.friendRequests,
   social.challenges,
   social.eachChallenge,
+  social.activityFeed,
   discover.all,
   users.searchAll,
   follow.status(userId),
-  follow.counts(userId),
+  follow.eachFollowers,
+  EACH_FOLLOWING,
+  follow.eachCounts,
   conversations.all,
   profile.public(userId),
   status.tray,
@@ -39,6 +43,18 @@ export const useBlockedUsers = () =>
     gcTime: QUERY_GC_TIMES.standard,
     enabled: useSession().isAuthenticated,
   });
+
+interface Chat {
+  participants: { id: string }[];
+  unreadCount: number;
+}
+
+/** What a blocked member has written counts as read, on this phone alone: they must not learn of it. */
+export function useBlockedAsRead() {
+  const blocked = new Set(useBlockedUsers().data?.map(({ user }) => user.id));
+  return <One extends Chat>(chats: One[] = []) =>
+    chats.map((chat) => (chat.participants.some(({ id }) => blocked.has(id)) ? { ...chat, unreadCount: 0 } : chat));
+}
 
 export const isBlocked = async (userId: string) => (await getBlockedUsers()).some(({ user }) => user.id === userId);
 

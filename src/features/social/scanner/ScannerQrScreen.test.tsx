@@ -78,8 +78,15 @@ test('refused, refused for good, allowed in the settings; a camera that fails st
   lens.answer = { status: 'denied', canAskAgain: false };
   await press('scanner-autoriser');
   await press('scanner-autoriser');
-  expect([lens.timesAsked, opened.at(-1)?.how, lens.running]).toEqual([2, 'settings', null]);
+  expect([lens.timesAsked, opened.map(({ how }) => how), lens.running]).toEqual([3, ['settings'], null]);
 
+  lens.answer = GRANTED;
+  await press('scanner-autoriser');
+  expect([opened.length, lens.running]).toEqual([1, expect.anything()]);
+
+  lens.permission = { status: 'denied', canAskAgain: false };
+  await act(async () => setAppPhase('active'));
+  expect(lens.running).toBeNull();
   lens.permission = GRANTED;
   await act(async () => setAppPhase('active'));
   await act(async () => lens.running?.onFailure());

@@ -23,7 +23,7 @@ function Viseur() {
   const { top, bottom } = useSafeAreaInsets();
   const navigation = useNavigation();
   const isFocused = useIsFocused();
-  const { permission, ask } = useCameraPermission();
+  const { permission, ask, askOrOpenSettings } = useCameraPermission();
   const { refusal, handle, readPhoto } = useCodeHandling();
   const [isTorchOn, setTorchOn] = useState(false);
   const [hasFailed, setFailed] = useState(false);
@@ -40,7 +40,7 @@ function Viseur() {
   const { titre, phrase, libelle } = textesSansCamera(obstacle);
   const remedies = {
     panne: () => setFailed(false),
-    bloque: () => void links.openSettings().catch(() => {}),
+    bloque: askOrOpenSettings,
     navigateur: ask,
     aDemander: ask,
   };

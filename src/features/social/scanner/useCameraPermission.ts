@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { appState } from '#/platform/appState';
 import { camera } from '#/platform/camera';
+import { links } from '#/platform/links';
 import type { DevicePermission } from '#/platform/permission/types';
 
 /** Stands for a permission that the device can't tell: asking is the only way to learn it. */
@@ -27,5 +28,18 @@ export function useCameraPermission() {
         );
     });
   }, []);
-  return { permission, ask: () => void request().then(setPermission) };
+
+  async function ask() {
+    const answer = await request();
+    setPermission(answer);
+    return answer;
+  }
+
+  /** Whoever left the system's question without an answer counts as refusing for good, and can still be asked. */
+  async function askOrOpenSettings() {
+    const { status, canAskAgain } = await ask();
+    if (status !== 'granted' && !canAskAgain) links.openSettings().catch(() => {});
+  }
+
+  return { permission, ask, askOrOpenSettings };
 }

@@ -86,8 +86,8 @@ export function useCodeHandling() {
   async function readPhoto() {
     if (isBusy.current) return;
     isBusy.current = true;
-    // As it is: a code on a poster is a small part of its photo.
-    const photo = await imagePicker.pick({ quality: 1, longestSide: Number.POSITIVE_INFINITY }).catch(() => null);
+    // A code on a poster is a small part of its photo.
+    const photo = await imagePicker.pick({ quality: 1, longestSide: 4096 }).catch(() => null);
     if (!photo) return release(lastText.current);
     const [text] = await camera.readCodes(photo.uri).catch(() => []);
     release(null);

@@ -77,14 +77,16 @@ export const FriendSelectionStep = memo(function FriendSelectionStep(props: Prop
         />
       );
     }
-    const nobody = t(searchQuery ? 'challenge.noFriendsFound' : 'challenge.noFriends');
+    const nobody = searchQuery
+      ? { titre: t('challenge.noFriendsFound') }
+      : { titre: t('challenge.noFriends'), phrase: t('challenge.noFriendsHint') };
     return (
       <LongList
         data={friends}
         ItemSeparatorComponent={SeparateurAmis}
         keyboardDismissMode={DISMISS_ON_DRAG}
         keyOf={keyOf}
-        ListEmptyComponent={<EtatV2 compact titre={nobody} type="vide" />}
+        ListEmptyComponent={<EtatV2 {...nobody} compact type="vide" />}
         maintainVisibleContentPosition={NOT_ANCHORED}
         Row={Row}
         shared={{ selectedIds, onToggleFriend }}

@@ -34,6 +34,8 @@ const STATUT_INCONNU = (): FriendshipStatus => 'NONE';
 const NOT_ANCHORED = { disabled: true };
 
 interface Props extends Invitations {
+  /** False while another scene covers it. */
+  isInView: boolean;
   filtre: FiltreDecouvrir;
   onUserPress: (userId: string) => void;
   onFollow: (userId: string) => void;
@@ -52,6 +54,7 @@ interface Props extends Invitations {
 
 /** The members that the app proposes, rail after rail in one list. */
 export const DiscoverRails = memo(function DiscoverRails({
+  isInView,
   filtre,
   onUserPress,
   onFollow,
@@ -73,11 +76,15 @@ export const DiscoverRails = memo(function DiscoverRails({
   const list = useRef<LongListRef<ElementDeRail>>(null);
   const journal = useJournalDesSuivis();
   const dismiss = useDismissWithUndo();
-  const top = useTopDevins();
-  const suggested = useRailDecouvrir('suggested', t('discover.sectionSuggested'), () => onFiltre('suggeres'));
-  const network = useRailDecouvrir('recentNetwork', t('discover.sectionRecentNetwork'), () => onFiltre('suggeres'));
-  const trending = useRailDecouvrir('trending', t('feed.discoverInline.trending'), () => onFiltre('tendances'));
-  const everybody = useRailDecouvrir('allProfiles', t('discover.sectionAllProfiles'));
+  const top = useTopDevins(isInView);
+  const suggested = useRailDecouvrir('suggested', isInView, t('discover.sectionSuggested'), () => onFiltre('suggeres'));
+  const network = useRailDecouvrir('recentNetwork', isInView, t('discover.sectionRecentNetwork'), () =>
+    onFiltre('suggeres'),
+  );
+  const trending = useRailDecouvrir('trending', isInView, t('feed.discoverInline.trending'), () =>
+    onFiltre('tendances'),
+  );
+  const everybody = useRailDecouvrir('allProfiles', isInView, t('discover.sectionAllProfiles'));
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each chip is read from its top.
   useEffect(() => {

@@ -1,4 +1,5 @@
 import { type UseQueryResult, useQueries } from '@tanstack/react-query';
+import { QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { useSession } from '#/core/session/SessionContext';
 import type { Profile } from '#/features/members/profileRecords';
 import { publicProfileQuery } from '#/features/members/publicProfile';
@@ -6,6 +7,7 @@ import { useDevinLeaderboard } from '#/features/predictions/rankingQueries';
 import { useDiscoverRailPages, useDiscoverTopPredictors } from '#/features/social/discovery/discoveryQueries';
 import { useSuggestionsGardees } from '#/features/social/discovery/dismissedSuggestions';
 import { profilsDesPages, type RailKind } from '#/features/social/discovery/railPages';
+import { useReadWhenOld } from '#/features/social/useReadWhenOld';
 import type { RailDecouvrir } from './railElements';
 import { lignesSansDetail, TAILLE_TOP_DEVINS, topDevinsDuClassement } from './topDevins';
 
@@ -17,8 +19,14 @@ const hasNothing = ({ data, isError, isPaused }: { data?: unknown; isError: bool
   !data && (isError || isPaused);
 
 /** A rail in preview. */
-export function useRailDecouvrir(rail: RailKind, titre: string, onToutVoir?: () => void): RailDecouvrir {
+export function useRailDecouvrir(
+  rail: RailKind,
+  isInView: boolean,
+  titre: string,
+  onToutVoir?: () => void,
+): RailDecouvrir {
   const query = useDiscoverRailPages(rail, LIMIT_SECTION);
+  useReadWhenOld(query, isInView);
   const profils = useSuggestionsGardees(profilsDesPages(query.data?.pages));
   const { isLoading, hasNextPage, isFetchingNextPage, isFetchNextPageError, fetchNextPage, refetch } = query;
   const isLoadingError = !isLoading && hasNothing(query);
@@ -39,10 +47,12 @@ const combinerProfils = (results: UseQueryResult<Profile>[]) => ({
   profilsEnCours: results.some(({ isLoading }) => isLoading),
 });
 
-export function useTopDevins() {
+export function useTopDevins(isInView: boolean) {
   const { user } = useSession();
   const ranking = useDevinLeaderboard('all_time', TAILLE_TOP_DEVINS);
   const served = useDiscoverTopPredictors(TAILLE_TOP_DEVINS);
+  useReadWhenOld(ranking, isInView, QUERY_STALE_TIMES.leaderboard);
+  useReadWhenOld(served, isInView, QUERY_STALE_TIMES.leaderboard);
   const lignes = ranking.data?.data ?? [];
   const decouverte = served.data ?? [];
   // Until the served list is there, every row would seem to need its own request.
