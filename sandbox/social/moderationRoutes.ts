@@ -6,6 +6,7 @@ import type { World } from '../base/world.ts';
 import { challengesIn } from '../challenges/challenges.ts';
 import { cardOf } from '../members/memberRecords.ts';
 import { blocksIn } from './blocks.ts';
+import { followedBy } from './follows.ts';
 import { friendshipsIn } from './friendships.ts';
 
 type Report = { byId: string; targetType: string; targetId: string; reason: string; details: string };
@@ -13,12 +14,14 @@ type Report = { byId: string; targetType: string; targetId: string; reason: stri
 /** What the team has been told, oldest first. */
 export const reportsIn = perWorld((): Report[] => []);
 
-/** It ends their friendship and the challenges that wait between them: an unblocking brings neither back. */
+/** It ends their friendship, their follows and the challenges that wait between them. Unblocking brings none back. */
 export function block(world: World, byId: string, memberId: string) {
   blocksIn(world).add(byId, memberId);
   const by = world.members.find(({ id }) => id === byId);
   if (!by) return;
   if (by.friends.includes(memberId)) friendshipsIn(world).part(by, memberId);
+  followedBy(world, by).delete(memberId);
+  followedBy(world, { id: memberId }).delete(byId);
   for (const challenge of challengesIn(world).of(by)) {
     const isBetween = challenge.fromId === memberId || challenge.toId === memberId;
     if (isBetween && challenge.status === 'PENDING') challenge.status = 'CANCELLED';

@@ -1,5 +1,6 @@
 import { EventEmitter } from 'node:events';
-import { sounding } from '#/platform/callAudio/fake';
+import { setAppPhase } from '#/platform/appState/fake';
+import { callAudio, sounding } from '#/platform/callAudio/fake';
 import { createFakePeer } from '#/platform/peer/fake';
 import { CallService, DELAI_RECONNEXION_MS } from './CallService';
 import type { CallPorts } from './CallWire';
@@ -39,8 +40,12 @@ function phone(ports: Partial<CallPorts> = {}) {
     await settle();
   };
   const open = () => [lines.size, device.microphones.size, device.connections.size, ...sounding];
+  const loseChannel = () => {
+    socket.connected = false;
+    service.removeSocketListeners();
+  };
   const iceState = (state: string) => [...device.connections][0]?.events.iceState(state);
-  return { service, device, sent, heard, hear, open, iceState };
+  return { service, device, sent, heard, hear, open, loseChannel, iceState };
 }
 
 const NOTHING_OPEN = [0, 0, 0];
@@ -143,6 +148,63 @@ test('of two calls at once the own one, once it rings, silences the other, but e
   refusing.service.rejectCall('other');
   await refusing.hear('ringing');
   expect([refusing.sent, [...sounding]]).toEqual([['initiate', 'reject', 'hangup'], []]);
+});
+
+test('who answers the other one, or is answered first, talks in the mode of a call, which a ringtone ends', async () => {
+  const ring = jest.spyOn(callAudio as NonNullable<typeof callAudio>, 'startRingtone').mockImplementation(() => {
+    sounding.delete('mode');
+    sounding.add('ringtone');
+  });
+  for (const answer of ['accept', 'ringing'] as const) {
+    const { service, hear } = phone();
+    await service.initiateCall('malo');
+    await hear('incoming', { callId: 'other' });
+    expect([...sounding]).toEqual(['ringtone', 'screen']);
+    await (answer === 'accept' ? service.acceptCall('other') : hear(answer));
+    expect([sounding.has('mode'), sounding.has('ringtone')]).toEqual([true, false]);
+    service.hangup();
+    expect([...sounding]).toEqual([]);
+  }
+  ring.mockRestore();
+});
+
+test('that it rings may be said twice, also of a call that was given up', async () => {
+  const { service, sent, heard, hear, open } = phone();
+  await service.initiateCall('malo');
+  await hear('ringing');
+  await hear('ringing');
+  expect([sent, heard, service.currentCallId]).toEqual([['initiate'], ['ringing'], 'c1']);
+  service.hangup();
+  await hear('ringing');
+  expect([sent, open()]).toEqual([['initiate', 'hangup'], NOTHING_OPEN]);
+});
+
+test.each([
+  ['leaves the app, then loses the channel', ['leave', 'lose']],
+  ['loses the channel, then leaves the app', ['lose', 'leave']],
+] as const)('who calls and %s has no call any more, but a talk goes on', async (_name, steps) => {
+  const ringing = phone();
+  await ringing.service.initiateCall('malo');
+  await ringing.hear('ringing');
+  const talking = await inCall();
+  const asked = phone();
+  await asked.hear('incoming');
+  const both = phone();
+  await both.service.initiateCall('malo');
+  await both.hear('incoming', { callId: 'other' });
+  for (const step of steps) {
+    expect(ringing.heard).toEqual(['ringing']);
+    if (step === 'leave') setAppPhase('background');
+    else for (const { loseChannel } of [ringing, talking, asked, both]) loseChannel();
+  }
+  expect([ringing, talking, asked, both].map(({ heard, open }) => [heard.at(-1), ...open().slice(0, 3)])).toEqual([
+    ['ended disconnected', ...NOTHING_OPEN],
+    ['connected', 1, 1, 1],
+    ['incoming', 1, 0, 0],
+    ['ended disconnected', ...NOTHING_OPEN],
+  ]);
+  setAppPhase('active');
+  for (const { service } of [talking, asked]) service.hangup();
 });
 
 test('a refused microphone leaves the call waiting', async () => {

@@ -1,3 +1,4 @@
+import { appState } from '#/platform/appState';
 import type { Connection, IceCandidate, Microphone, SessionDescription } from '#/platform/peer';
 import {
   arreterAudioAppel,
@@ -62,6 +63,11 @@ export class CallService extends CallWire {
       answer: ofThisCall(({ sdp }) => sdp && this.handleRemoteAnswer(sdp)),
       'ice-candidate': ofThisCall(({ candidate }) => this.handleRemoteIceCandidate(candidate)),
     };
+  }
+
+  override removeSocketListeners() {
+    super.removeSocketListeners();
+    this.endUnheard();
   }
 
   async initiateCall(calleeId: string) {
@@ -218,9 +224,10 @@ export class CallService extends CallWire {
     this.role = null;
     this.iceCandidateQueue = [];
     this.hautParleur = false;
-    arreterSonnerie();
     tonaliteDAttente(false);
+    // First, or the end of the ringtone would start the mode once more.
     arreterAudioAppel();
+    arreterSonnerie();
     this.leaveLine?.();
     this.leaveLine = undefined;
   }
@@ -237,12 +244,15 @@ export class CallService extends CallWire {
 
   private hearRinging(payload: CallPayload) {
     const { callId = null } = payload;
+    const isAwaited = this.invitationEnVol;
     this.invitationEnVol = false;
     // Given up, or the other one called at the same time and has been answered.
-    if (this.raccrocherALaSonnerie || this.role) {
+    if (this.raccrocherALaSonnerie || (isAwaited && this.role)) {
       this.raccrocherALaSonnerie = false;
       return this.send('hangup', { callId });
     }
+    // Said twice.
+    if (!isAwaited) return;
     this.appelEntrant = null;
     arreterSonnerie();
     this.currentCallId = callId;
@@ -271,7 +281,17 @@ export class CallService extends CallWire {
   }
 
   private occupyLine() {
-    this.leaveLine ??= this.ports.occupyLine();
+    if (this.leaveLine) return;
+    const ends = [this.ports.occupyLine(), appState.subscribe(() => this.endUnheard())];
+    this.leaveLine = () => {
+      for (const end of ends) end();
+    };
+  }
+
+  /** In the background the limit of a call rests with all timers: without the live channel nothing else would end it. */
+  private endUnheard() {
+    if (this.isConnected || appState.current() === 'active' || !this.localStream) return;
+    if (this.invitationEnVol || this.deadline.isRunning()) this.hangup('disconnected');
   }
 
   private async takeRemoteDescription(connection: Connection, description: SessionDescription) {

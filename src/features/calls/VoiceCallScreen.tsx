@@ -42,7 +42,6 @@ function CallPage({ navigation, route }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   const call = useCall({ entrant: params.incoming });
   const { isOver } = useCallScreenLife(call, params);
-  const leaving = useLeaveGuard(call);
 
   // While the screen slides away it goes on saying how the call ended.
   const [ended, setEnded] = useState<typeof call | null>(null);
@@ -50,6 +49,7 @@ function CallPage({ navigation, route }: Props) {
     setEnded(call);
   const shown = (isOver && ended) || call;
   const name = shown.callInfo?.remoteUsername || params.calleeUsername || '...';
+  const leaving = useLeaveGuard(call, name);
   const { status, spoken, announced } = callWords(shown, name, t);
   useEffect(() => {
     if (announced) announce(announced);

@@ -31,8 +31,11 @@ export async function prepareCallAudio() {
   await callAudio?.askForHeadset().catch(() => {});
 }
 
+const startMode = (audio: NonNullable<typeof callAudio>) => audio.start(i18n.t('voiceCall.connecte'));
+
+/** The mode would silence a phone that rings: it then begins once that is over. */
 export function demarrerAudioAppel() {
-  if (!modeOn) modeOn = attempt('start', (audio) => audio.start(i18n.t('voiceCall.connecte')));
+  if (!modeOn) modeOn = ringing || attempt('start', startMode);
 }
 
 export function arreterAudioAppel() {
@@ -58,7 +61,9 @@ export function arreterSonnerie() {
   ringing = false;
   attempt('sonnerie', (audio) => {
     audio.stopRingtone();
-    if (!modeOn) audio.keepScreenOn(false);
+    // The ringtone has ended the mode of the member's own call: the talk would come out of the loudspeaker.
+    if (modeOn) startMode(audio);
+    else audio.keepScreenOn(false);
   });
 }
 

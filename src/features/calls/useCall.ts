@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useInsertionEffect, useState } from 'react';
 import { AT_REST, afterCallEvent, type CallState, ELSEWHERE } from './callState';
 import { callService } from './sharedCallService';
 
@@ -16,7 +16,8 @@ export function useCall({ entrant = false } = {}) {
   const { callState, callInfo, endReason } = state;
   const change = (fields: Partial<CallState>) => setState((before) => ({ ...before, ...fields }));
 
-  useLayoutEffect(
+  // At once, or an ending might slip by. A layout effect would rest while other pages keep this one frozen.
+  useInsertionEffect(
     () => callService.addListener((event, payload) => setState((before) => afterCallEvent(before, event, payload))),
     [],
   );

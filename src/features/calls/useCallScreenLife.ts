@@ -70,11 +70,24 @@ export function useCallScreenLife(call: Call, { calleeId, incoming }: Routes['Vo
 }
 
 /** Whatever would take the screen away from a call under way is held until the member has said so. */
-export function useLeaveGuard({ callState, accepting, hangup }: Call) {
+export function useLeaveGuard({ callState, accepting, hangup }: Call, name: string) {
+  const { t } = useTranslation();
   const navigation = useAppNavigation();
   const [held, hold] = useState<{ action: NavigationAction; confirmed: boolean } | null>(null);
   const guarded = callState === 'ACTIVE' || callState === 'OUTGOING' || (callState === 'INCOMING' && accepting);
-  usePreventRemove(guarded, ({ data }) => hold({ action: data.action, confirmed: false }));
+  usePreventRemove(guarded, ({ data: { action } }) => {
+    if (navigation.isFocused()) return hold({ action, confirmed: false });
+    // Frozen under other pages, this one draws no dialog, and may not know that the call is over.
+    if (!callService.currentCallId) return navigation.dispatch(action);
+    const leave = () => {
+      hangup();
+      navigation.dispatch(action);
+    };
+    showAlert(t('voiceCall.quitterTitre'), t('voiceCall.quitterPhrase', { name }), [
+      { text: t('voiceCall.rester'), style: 'cancel' },
+      { text: t('voiceCall.hangup'), style: 'destructive', onPress: leave },
+    ]);
+  });
   if (!guarded && held && !held.confirmed) hold(null);
 
   useEffect(() => {

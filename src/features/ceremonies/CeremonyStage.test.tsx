@@ -228,3 +228,24 @@ test('a newer banner gets its own time, and a tap closes it and opens its screen
   await press('banniere-notification');
   expect([shown(), ouvrir.mock.calls.length]).toEqual([[], 1]);
 });
+
+test.each([
+  ['banniere-notification', 3500],
+  ['bandeau-succes', 2500],
+  ['ceremonie-niveau', 6300],
+])('the time away does not count for %s', async (id, left) => {
+  const { handle } = await showStage();
+  await act(async () => {
+    if (id === 'ceremonie-niveau') handle.showLevelUp({ newLevel: 12, totalXp: 0 });
+    else if (id === 'bandeau-succes') handle.showAchievementToast({ name: 'Un' });
+    else montrerBanniere({ id, type: '', titre: id, texte: '', acteur: null, ouvrir: () => {} });
+  });
+  await settle(1500);
+  await act(async () => setAppPhase('background'));
+  await settle(60_000);
+  await act(async () => setAppPhase('active'));
+  await settle(left - 300);
+  expect(shown()).toEqual([id]);
+  await settle(1000);
+  expect(shown()).toEqual([]);
+});

@@ -14,7 +14,7 @@ import { cleRefusPack, editorRefusalText, packRefusalText } from './packs/packRe
 import { estHorsMarche, figureOf, isPackEditable, packsIn } from './packs/packRules';
 import * as api from './packsApi';
 import { type SonicStickerPack, SonicStickerPackStatus } from './sonicSticker';
-import { asRecord, failedWith, useStickerChange } from './stickerCache';
+import { asRecord, failedWith, useMakeOnce, useStickerChange } from './stickerCache';
 
 const keys = queryKeys.sonicStickers;
 export const isPackGone = (failure: unknown) => failedWith(failure, [404]);
@@ -107,8 +107,7 @@ const madePack = findsNewcomer<SonicStickerPack, api.PackFields>({
 
 export const useCreatePack = () =>
   useStickerChange({
-    ...madePack,
-    mutationFn: (fields: api.PackFields) => api.createPack(fields).then(asRecord),
+    ...useMakeOnce(madePack, (fields) => api.createPack(fields).then(asRecord)),
     touches: authored,
     refusal: (failure) => (cleRefusPack(failure) ? packRefusalText(failure) : undefined),
   });

@@ -5,7 +5,7 @@ import { memberOf, newClient } from '#/core/session/testMember';
 import { NotDoneError } from '#/core/write/failures';
 import { useCreatePack, useDownloadSonicStickerPack, useRatePack } from './packMutations';
 import { useSonicStickerPacksInfinite } from './packQueries';
-import { useSonicSticker, useSonicStickers, useStickerLibrary } from './stickerQueries';
+import { useCreateSonicSticker, useSonicSticker, useSonicStickers, useStickerLibrary } from './stickerQueries';
 import { useDetailSonicSticker } from './useDetailSonicSticker';
 
 const keys = queryKeys.sonicStickers;
@@ -96,3 +96,30 @@ test('a pack whose answer is lost is found, and not taken for an older one of it
   lose([older]);
   await act(() => expect(create()).rejects.toBeInstanceOf(NotDoneError));
 });
+
+const STICKER = { name: 'Essai', visualUri: 'file:///v', audioUri: 'file:///a' };
+
+test.each([
+  ['sticker', 'with the connection', useCreateSonicSticker, STICKER, 'cut'],
+  ['sticker', 'before the server had stored it', useCreateSonicSticker, STICKER, { body: { data: [] } }],
+  ['pack', 'with the connection', useCreatePack, { name: 'Essai' }, 'cut'],
+] as const)(
+  'a %s whose answer was lost %s is looked for before it is made again',
+  async (_what, _when, useCreate, asked, looked) => {
+    const client = newClient();
+    client.setQueryData(keys.my, { data: [] });
+    client.setQueryData(keys.createdPacks, []);
+    const { result } = await renderHook<{ mutateAsync: (asked: never) => Promise<object> }, unknown>(useCreate, {
+      wrapper: memberOf(client),
+    });
+    const create = () => result.current.mutateAsync({ ...asked } as never);
+    answerRequests(({ method }) => (method === 'post' ? 'cut' : looked));
+    await act(() => expect(create()).rejects.toThrow());
+    const sent: unknown[] = [];
+    answerRequests(({ method }) => {
+      sent.push(method);
+      return { body: { data: [{ id: 'made', name: 'Essai' }] } };
+    });
+    expect([await act(create), sent]).toMatchObject([{ id: 'made' }, ['get']]);
+  },
+);

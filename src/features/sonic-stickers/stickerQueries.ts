@@ -8,7 +8,15 @@ import { useWrite } from '#/core/write/useWrite';
 import { i18n } from '#/i18n/i18n';
 import { createSonicSticker, type StickerCreation } from './creationApi';
 import { readSticker, type SonicSticker, stickersIn } from './sonicSticker';
-import { asRecord, checkedBy, failedWith, oneMoreTryUnless, STICKER_QUERY, useStickerChange } from './stickerCache';
+import {
+  asRecord,
+  checkedBy,
+  failedWith,
+  oneMoreTryUnless,
+  STICKER_QUERY,
+  useMakeOnce,
+  useStickerChange,
+} from './stickerCache';
 import {
   deleteSticker,
   getMySonicStickers,
@@ -115,8 +123,7 @@ export const madeSticker = findsNewcomer<SonicSticker, Pick<StickerCreation, 'na
 /** Its refusal belongs on the page that holds the photo and the sound. */
 export const useCreateSonicSticker = () =>
   useStickerChange({
-    ...madeSticker,
-    mutationFn: (creation: StickerCreation) => createSonicSticker(creation).then(asRecord),
+    ...useMakeOnce(madeSticker, (creation: StickerCreation) => createSonicSticker(creation).then(asRecord)),
     touches: () => [keys.all],
     refusal: null,
   });

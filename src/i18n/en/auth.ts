@@ -39,6 +39,7 @@ export default {
   'auth.twoFactorUseApp': 'Use the app',
   'auth.twoFactorUsePassword': 'Your account has two-factor authentication. Sign in here with your password.',
   'errors.rateLimit': 'Too many tries. Wait a moment before you try again.',
+  'errors.server': 'The server has a problem. Try again in a moment.',
   'forgotPassword.returnToLogin': 'Sign in',
   'forgotPassword.title': 'Forgotten password',
   'legal.published.openErrorAdresse': "Couldn't open the page. Here it is: {{adresse}}",

@@ -43,6 +43,7 @@ export default {
   'chat.bulle.appuiLongHint': 'Long press for message actions',
   'chat.bulle.enReponse': 'in reply to: {{texte}}',
   'chat.bulle.indisponible': 'Message unavailable',
+  'chat.bulle.ouvrirLien': 'Open the link {{lien}}',
   'chat.bulle.photoA11y': 'Photo sent at {{heure}}. Enlarge',
   'chat.bulle.photoIntrouvable': 'Photo unavailable',
   'chat.bulle.repondre': 'Reply',

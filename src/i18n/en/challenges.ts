@@ -36,6 +36,7 @@ export default {
   'challenge.next': 'Next',
   'challenge.noFriends': 'No friends to challenge yet',
   'challenge.noFriendsFound': 'No friend by that name',
+  'challenge.noFriendsHint': 'Find players in Social, under “Discover”.',
   'challenge.notSentTitle': 'Sending your challenge',
   'challenge.offline': 'Offline',
   'challenge.online': 'Online',

@@ -2,7 +2,6 @@ import type fr from '#/i18n/fr/deletion';
 
 export default {
   'errors.network': "The server isn't answering. Check your connection and try again.",
-  'errors.server': 'The server has a problem. Try again in a moment.',
   'refonteV2.cloture.paiementBloquantLigne': '{{type}} · {{montant}} ZUV · ref. {{reference}}',
   'refonteV2.cloture.paiementsBloquants_one': '{{count}} payment under way',
   'refonteV2.cloture.paiementsBloquants_other': '{{count}} payments under way',

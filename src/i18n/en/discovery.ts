@@ -4,7 +4,7 @@ export default {
   'addFriend.findFriends': 'Nobody to suggest',
   'addFriend.findFriendsDesc': 'Look a player up by username, or invite your friends.',
   'addFriend.inviteByLink': 'Invite by link',
-  'addFriend.inviteMessageWithLink': 'Join me on Zebrolan with my code {{code}}: {{link}}',
+  'addFriend.inviteMessageWithLink': 'Join me on Zebrolan with my link: {{link}}',
   'addFriend.memberSince': 'Member since {{date}}',
   'addFriend.mutualFriends_one': '{{count}} mutual friend',
   'addFriend.mutualFriends_other': '{{count}} mutual friends',

@@ -79,7 +79,7 @@ export default {
   'social.discussionsSearchAction': 'Search chats',
   'social.discussionsSearchEmpty': 'No chats for “{{query}}”',
   'social.discussionsSearchEmptyHint': "Search for a friend's username or a league's name.",
-  'social.friendsEmptyTitle': 'No friends yet',
+  'social.friendsEmptyTitle': 'Find friends under “Discover” first',
   'social.friendsNoMatchHint': 'Check how the username is spelled.',
   'social.friendsNoMatchTitle': 'No friends match “{{query}}”',
   'social.newMessage': 'New message',

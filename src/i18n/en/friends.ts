@@ -90,5 +90,5 @@ export default {
   'refonte.profil.relation.suivi': 'Following',
   'predictions.tiers.tierNamed': 'Tier: {{name}}',
   'referral.shareTitle': 'Join me on Zebrolan',
-  'referral.shareInvite': 'Join me on Zebrolan: sign up with my code {{code}} and get {{xp}} XP.',
+  'referral.shareInvite': 'Join me on Zebrolan: sign up with this link and get {{xp}} XP.',
 } satisfies Record<keyof typeof fr, string>;

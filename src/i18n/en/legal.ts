@@ -11,7 +11,7 @@ export default {
   'legal.gate.outdated': 'Newer versions have just been published. Read them before you accept.',
   'legal.gate.readPrivacy': 'Privacy policy',
   'legal.gate.readTerms': 'Terms of service',
-  'legal.gate.title': 'The rules have changed',
+  'legal.gate.title': 'The rules of Zebrolan',
   'legal.privacy.title': 'Privacy policy',
   'legal.published.cta': 'Read on the website',
   'legal.published.hint': "Opens the page in the app's browser",

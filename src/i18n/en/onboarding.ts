@@ -19,7 +19,7 @@ export default {
   'onboarding.interestSport': 'Sport',
   'onboarding.interestsReadyRest': 'my events',
   'onboarding.interestsReadyStrong': 'See ',
-  'onboarding.interestsSubtitle': "Pick 3 or more: you'll see their events first.",
+  'onboarding.interestsSubtitle': 'Pick 3 or more to discover their events.',
   'onboarding.interestsTitle': 'What are you into?',
   'onboarding.interestTech': 'Tech',
   'onboarding.otpCellsA11y_one': '{{total}}-digit code, {{count}} typed',

@@ -66,7 +66,7 @@ export default {
   'refonte.reglagesNotifications.testTitre': 'Test notification',
   'refonte.reglagesNotifications.testCorps': 'This phone can show your notifications.',
   'refonte.reglagesNotifications.testRefuse': "Your phone is blocking the app's notifications.",
-  'notifPrefs.osBlockedBanner': "Your phone is blocking Zebrolan's notifications.",
+  'notifPrefs.osBlockedBanner': "Your phone isn't showing Zebrolan's notifications.",
   'notifPrefs.osBlockedCta': 'Turn on',
   'notifPrefs.blockedTitle': 'Notifications are blocked',
   'notifPrefs.blockedBody': "Allow them in your phone's settings, then come back here.",

@@ -85,7 +85,7 @@ export default {
   'refonte.klash.releves': 'Takes',
   'refonte.klash.titrePage': 'Klash',
   'refonte.klash.unParieur': 'A bettor',
-  'refonteV2.detailKlash.finCancelled': 'This klash was taken down. Its takes stand; the rest was returned.',
+  'refonteV2.detailKlash.finCancelled': "This klash was taken down. Whatever wasn't taken was returned.",
   'refonteV2.detailKlash.finCancelledSansPrise': 'This klash was taken down. Its stake was returned.',
   'refonteV2.detailKlash.finCompleted': 'This klash is fully taken.',
   'refonteV2.detailKlash.finReleased': "Betting is closed. Whatever wasn't taken was returned.",

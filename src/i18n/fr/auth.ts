@@ -38,6 +38,7 @@ export default {
   'auth.twoFactorUseApp': "Utiliser l'application",
   'auth.twoFactorUsePassword': 'Ton compte a la double authentification. Connecte-toi ici avec ton mot de passe.',
   'errors.rateLimit': "Trop d'essais. Patiente un instant avant de réessayer.",
+  'errors.server': 'Le serveur a un problème. Réessaie dans un instant.',
   'forgotPassword.returnToLogin': 'Me connecter',
   'forgotPassword.title': 'Mot de passe oublié',
   'legal.published.openErrorAdresse': "Impossible d'ouvrir la page. La voici : {{adresse}}",

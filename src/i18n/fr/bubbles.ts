@@ -41,6 +41,7 @@ export default {
   'chat.bulle.appuiLongHint': 'Appui long pour les actions du message',
   'chat.bulle.enReponse': 'en réponse à : {{texte}}',
   'chat.bulle.indisponible': 'Message indisponible',
+  'chat.bulle.ouvrirLien': 'Ouvrir le lien {{lien}}',
   'chat.bulle.photoA11y': 'Photo envoyée à {{heure}}. Agrandir',
   'chat.bulle.photoIntrouvable': 'Photo indisponible',
   'chat.bulle.repondre': 'Répondre',

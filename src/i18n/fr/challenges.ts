@@ -34,6 +34,7 @@ export default {
   'challenge.next': 'Suivant',
   'challenge.noFriends': 'Aucun ami à défier',
   'challenge.noFriendsFound': 'Aucun ami de ce nom',
+  'challenge.noFriendsHint': 'Trouve des joueurs dans Social, sous « Découvrir ».',
   'challenge.notSentTitle': 'Envoi du défi',
   'challenge.offline': 'Hors ligne',
   'challenge.online': 'En ligne',

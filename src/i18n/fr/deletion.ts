@@ -1,6 +1,5 @@
 export default {
   'errors.network': 'Le serveur ne répond pas. Vérifie ta connexion et réessaie.',
-  'errors.server': 'Le serveur a un problème. Réessaie dans un instant.',
   'refonteV2.cloture.paiementBloquantLigne': '{{type}} · {{montant}} ZUV · réf. {{reference}}',
   'refonteV2.cloture.paiementsBloquants_one': '{{count}} paiement en cours',
   'refonteV2.cloture.paiementsBloquants_other': '{{count}} paiements en cours',

@@ -2,7 +2,7 @@ export default {
   'addFriend.findFriends': 'Personne à proposer',
   'addFriend.findFriendsDesc': 'Cherche un joueur par son pseudo, ou invite tes amis.',
   'addFriend.inviteByLink': 'Inviter par lien',
-  'addFriend.inviteMessageWithLink': 'Rejoins-moi sur Zebrolan avec mon code {{code}} : {{link}}',
+  'addFriend.inviteMessageWithLink': 'Rejoins-moi sur Zebrolan avec mon lien : {{link}}',
   'addFriend.memberSince': 'Membre depuis {{date}}',
   'addFriend.mutualFriends_one': '{{count}} ami en commun',
   'addFriend.mutualFriends_other': '{{count}} amis en commun',

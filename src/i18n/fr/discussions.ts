@@ -77,7 +77,7 @@ export default {
   'social.discussionsSearchAction': 'Chercher une discussion',
   'social.discussionsSearchEmpty': 'Aucune discussion pour « {{query}} »',
   'social.discussionsSearchEmptyHint': "Cherche le pseudo d'un ami ou le nom d'une ligue.",
-  'social.friendsEmptyTitle': "Pas encore d'amis",
+  'social.friendsEmptyTitle': "Trouve d'abord des amis sous « Découvrir »",
   'social.friendsNoMatchHint': "Vérifie l'orthographe du pseudo.",
   'social.friendsNoMatchTitle': 'Aucun ami pour « {{query}} »',
   'social.newMessage': 'Nouveau message',

@@ -88,5 +88,5 @@ export default {
   'refonte.profil.relation.suivi': 'Suivi',
   'predictions.tiers.tierNamed': 'Palier : {{name}}',
   'referral.shareTitle': 'Rejoins-moi sur Zebrolan',
-  'referral.shareInvite': 'Rejoins-moi sur Zebrolan : avec mon code {{code}}, tu reçois {{xp}} XP à ton inscription.',
+  'referral.shareInvite': 'Rejoins-moi sur Zebrolan : inscris-toi avec ce lien et reçois {{xp}} XP.',
 } as const;

@@ -9,7 +9,7 @@ export default {
   'legal.gate.outdated': 'De nouvelles versions viennent de paraître. Lis-les avant de les accepter.',
   'legal.gate.readPrivacy': 'Politique de confidentialité',
   'legal.gate.readTerms': "Conditions d'utilisation",
-  'legal.gate.title': 'Les règles ont changé',
+  'legal.gate.title': 'Les règles de Zebrolan',
   'legal.privacy.title': 'Politique de confidentialité',
   'legal.published.cta': 'Lire sur le site',
   'legal.published.hint': "Ouvre la page dans le navigateur de l'app",

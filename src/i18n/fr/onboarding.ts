@@ -17,7 +17,7 @@ export default {
   'onboarding.interestSport': 'Sport',
   'onboarding.interestsReadyRest': 'mes événements',
   'onboarding.interestsReadyStrong': 'Voir ',
-  'onboarding.interestsSubtitle': 'Choisis au moins 3 sujets : tu verras leurs événements en premier.',
+  'onboarding.interestsSubtitle': 'Choisis au moins 3 sujets pour découvrir leurs événements.',
   'onboarding.interestsTitle': "Qu'est-ce qui t'intéresse ?",
   'onboarding.interestTech': 'Tech',
   'onboarding.otpCellsA11y_one': 'Code à {{total}} chiffres, {{count}} saisi',

@@ -66,7 +66,7 @@ export default {
   'refonte.reglagesNotifications.testTitre': 'Notification de test',
   'refonte.reglagesNotifications.testCorps': 'Ce téléphone affiche bien tes notifications.',
   'refonte.reglagesNotifications.testRefuse': "Le téléphone bloque les notifications de l'app.",
-  'notifPrefs.osBlockedBanner': 'Ton téléphone bloque les notifications de Zebrolan.',
+  'notifPrefs.osBlockedBanner': "Ton téléphone n'affiche pas les notifications de Zebrolan.",
   'notifPrefs.osBlockedCta': 'Activer',
   'notifPrefs.blockedTitle': 'Notifications bloquées',
   'notifPrefs.blockedBody': 'Autorise-les dans les réglages du téléphone, puis reviens ici.',

@@ -83,7 +83,7 @@ export default {
   'refonte.klash.releves': 'Prises',
   'refonte.klash.titrePage': 'Klash',
   'refonte.klash.unParieur': 'Un parieur',
-  'refonteV2.detailKlash.finCancelled': 'Ce klash a été retiré. Ses prises sont maintenues, le reste a été rendu.',
+  'refonteV2.detailKlash.finCancelled': "Ce klash a été retiré. Ce qui n'était pas relevé a été rendu.",
   'refonteV2.detailKlash.finCancelledSansPrise': 'Ce klash a été retiré. Sa mise a été rendue.',
   'refonteV2.detailKlash.finCompleted': 'Ce klash est entièrement relevé.',
   'refonteV2.detailKlash.finReleased': "Les paris sont fermés. Ce qui n'était pas relevé a été rendu.",

@@ -1,4 +1,12 @@
+import { appState } from '#/platform/appState';
 import { REPRISE_MIN_MS } from './balayageBandeau';
+
+/** Nobody reads what is told while the app is away: that time doesn't count. Answers how to stop watching. */
+export function whileAway(hold: () => void, resume: () => void) {
+  const follow = (phase = appState.current()) => (phase === 'active' ? resume() : hold());
+  follow();
+  return appState.subscribe(follow);
+}
 
 /** A time that a finger can hold. */
 export function createCountdown() {

@@ -22,7 +22,7 @@ import {
   vitesseDOpacite,
   vitesseDuBandeau,
 } from './balayageBandeau';
-import { createCountdown } from './countdown';
+import { createCountdown, whileAway } from './countdown';
 
 export const DUREE_BANDEAU_SUCCES_MS = 4000;
 
@@ -73,6 +73,15 @@ export function useAchievementCard(onDismiss: () => void) {
     countdown.start(DUREE_BANDEAU_SUCCES_MS, () => closeInTime());
     return countdown.stop;
   }, [countdown, decalage, isCalm, opacite, restant, sortant]);
+
+  const goOn = useEffectEvent(resume);
+  useEffect(() => {
+    const freeze = () => {
+      cancelAnimation(restant);
+      countdown.hold();
+    };
+    return whileAway(freeze, () => goOn());
+  }, [countdown, restant]);
 
   const settle = (vitesse: number) => {
     'worklet';

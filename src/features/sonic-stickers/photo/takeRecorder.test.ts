@@ -34,6 +34,16 @@ test('a take left running ends at six seconds and is delivered once', async () =
   expect(microphone.isOpen).toBe(false);
 });
 
+test('a take is under way until its file is there, or the step would go on with the one before it', async () => {
+  const { state, start, stopRecording, onFini } = open();
+  onFini.mockImplementation(() => expect(state.read().isRecording).toBe(false));
+  await start();
+  const stopping = stopRecording();
+  expect(state.read().isRecording).toBe(true);
+  await stopping;
+  expect(onFini).toHaveBeenCalledTimes(1);
+});
+
 test('a take that the device ends lasts as long as it was seen to', async () => {
   const { start, onFini } = open();
   await start();

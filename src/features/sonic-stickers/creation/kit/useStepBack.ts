@@ -19,25 +19,27 @@ export function useStepBack({ onPrevious, loss, locked }: StepBack) {
   const navigation = useAppNavigation();
   const [exit, setExit] = useState<NavigationAction | null>(null);
 
-  const leaveBy = (action: NavigationAction) => {
-    if (!loss) return setExit(action);
+  const ask = (leave: () => void) => {
+    if (!loss) return leave();
     showAlert(t('sonic.video.leaveTitle'), loss, [
       { text: t('sonic.video.leaveKeep'), style: 'cancel' },
-      { text: t('sonic.video.leaveConfirm'), style: 'destructive', onPress: () => setExit(action) },
+      { text: t('sonic.video.leaveConfirm'), style: 'destructive', onPress: leave },
     ]);
   };
 
   usePreventRemove(!exit && (locked || Boolean(onPrevious || loss)), ({ data: { action } }) => {
-    if (locked) return;
+    // Frozen under other pages, this one may not know that the sticker has arrived.
+    if (locked && navigation.isFocused()) return;
     if (onPrevious && ['GO_BACK', 'POP'].includes(action.type)) onPrevious();
-    else leaveBy(action);
+    // The same action goes through now: it carries the mark of the screen that held it, which may be frozen.
+    else ask(() => navigation.dispatch(action));
   });
   // Only once the guard above is lifted.
   useEffect(() => {
     if (exit) navigation.dispatch(exit);
   }, [exit, navigation]);
 
-  const cancel = () => leaveBy(CommonActions.goBack());
+  const cancel = () => ask(() => setExit(CommonActions.goBack()));
   return {
     back: onPrevious ?? cancel,
     cancel,
