@@ -1,8 +1,16 @@
-import { QueryCache, QueryClient } from '@tanstack/react-query';
+import { onlineManager, QueryCache, QueryClient } from '@tanstack/react-query';
 import { getErrorStatus } from '#/core/api/apiErrors';
 import { tellOldData } from '#/core/api/failureReports';
 import { connectivityManager } from '#/core/network/connectivityManager';
+import { isOffline, subscribeNetwork } from '#/core/network/networkSnapshot';
 import { trimWhenLeft } from './readAgain';
+
+// By itself the cache listens to a browser's events, which no phone has: there an offline request would fail, not wait.
+onlineManager.setEventListener((setOnline) => {
+  const tell = () => setOnline(!isOffline());
+  tell();
+  return subscribeNetwork(tell);
+});
 
 /** A refusal stays a refusal, and a server that is down is probed elsewhere: neither is asked again. */
 function shouldRetry(failures: number, error: unknown): boolean {

@@ -80,13 +80,13 @@ it.each([
 it.each([
   [{ senderId: 'me' }, '<social.you>: ', null, 'ok'],
   [{ senderId: 'me', type: 'SYSTEM' }, '', null, 'ok'],
-  [{ type: 'VOICE_MESSAGE', audioDuration: 61.9 }, '', 'mic', '1:01'],
+  [{ type: 'VOICE_MESSAGE', audioDuration: 61.9 }, '', 'mic', '1:01', '<chat.previewVoicePlain>, 1:01'],
   [{ type: 'VOICE_MESSAGE' }, '', 'mic', '<chat.previewVoicePlain>'],
-  [{ type: 'EVENT_SHARE', event: { title: 'Finale' } }, '', 'trophy', 'Finale'],
+  [{ type: 'EVENT_SHARE', event: { title: 'Finale' } }, '', 'trophy', 'Finale', '<chat.previewEventPlain>, Finale'],
   [{ type: 'STATUS_REPLY' }, '', null, '↩ ok'],
   [{ isDeleted: true }, '', null, '<chat.messageSupprime>'],
-])('the preview of the direct message %j', (fields, prefix, icon, text) => {
-  expect(getDirectMessagePreviewParts(message(fields), 'me', t)).toEqual({ prefix, icon, text });
+])('the preview of the direct message %j', (fields, prefix, icon, text, spoken = undefined) => {
+  expect(getDirectMessagePreviewParts(message(fields), 'me', t)).toEqual({ prefix, icon, text, spoken });
 });
 
 it("names who wrote in a league's preview, and nobody in a direct one", () => {

@@ -8,6 +8,8 @@ export interface PreviewParts {
   prefix: string;
   icon: IconName | null;
   text: string;
+  /** For who hears the row, where the text says too little without the icon. */
+  spoken?: string;
 }
 
 type Last = Message | null | undefined;
@@ -79,7 +81,9 @@ export function getDirectMessagePreviewParts(message: Last, memberId: string, t:
   if (!message) return plainPreview('');
   if (message.isDeleted) return plainPreview(t('chat.messageSupprime'));
   const { icon, text } = partsOf(DIRECT, message, t);
-  return { prefix: directPrefix(message, memberId, t), icon, text: detailOf(message, t) || text };
+  const detail = detailOf(message, t);
+  const spoken = icon && detail && { spoken: `${text}, ${detail}` };
+  return { prefix: directPrefix(message, memberId, t), icon, text: detail || text, ...spoken };
 }
 
 const isEmojiOnly = (word: string) => /^(?:(?=\p{Emoji}|\p{Cn})\p{Extended_Pictographic})+$/u.test(word);

@@ -42,7 +42,7 @@ export function RowFrame(props: Props) {
   const text = withoutDirectionOverrides(preview.text);
   const spoken = [
     props.spokenName,
-    sentAt !== undefined && `${prefix} ${text}`.trim(),
+    sentAt !== undefined && `${prefix} ${withoutDirectionOverrides(preview.spoken ?? preview.text)}`.trim(),
     isUnread && t('refonte.etatsSocial.nonLusA11y', { count: unread }),
     time,
     isPinned && t('refonte.etatsSocial.epingleeA11y'),

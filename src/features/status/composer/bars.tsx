@@ -44,9 +44,9 @@ export function BarreAction({ libelleAudience, onAudience, publiable, enCours, o
         desactive={!publiable}
         libelle={publier}
         onPress={onPublier}
-        part={empilee ? undefined : 1}
         pleineLargeur={empilee}
         serre
+        style={styles.reste}
         taille="feuille"
         testID="statut-publier"
         variante="encre"
@@ -134,7 +134,9 @@ const { barreAction, barreFormes } = GEOMETRIE_STATUT;
 
 const styles = StyleSheet.create({
   action: { minHeight: barreAction, gap: ESPACES_V2.m, paddingHorizontal: MESURES_V2.marge },
-  ligne: { flexDirection: 'row' },
+  // On a narrow phone with larger text the two don't fit beside each other.
+  ligne: { flexDirection: 'row', flexWrap: 'wrap' },
+  reste: { flexGrow: 1 },
   formes: { flexGrow: 1, flexDirection: 'row', justifyContent: 'space-around' },
   defilement: { flexGrow: 1, paddingHorizontal: ESPACES_V2.m },
   onglet: {
