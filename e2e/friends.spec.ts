@@ -125,7 +125,7 @@ test('a failed list is loaded again, and without friends there is a code to shar
   await button(page, 'Réessayer').tap();
   await expect(page.getByTestId('amis-vide')).toContainText('noor');
   await page.getByTestId('amis-inviter').tap();
-  await expect.poll(() => page.evaluate(() => Reflect.get(window, 'shared')?.text)).toMatch(/code noor.*100 XP/);
+  await expect.poll(() => page.evaluate(() => Reflect.get(window, 'shared')?.text)).toMatch(/100 XP[\s\S]*\/noor/);
 });
 
 test('follows and dismissals agree between the rail and the end of the feed', async ({ page, sandbox }) => {

@@ -89,7 +89,8 @@ const TECHNICAL = [
   /\b(ECONN|ENOTFOUND|ETIMEDOUT)/i,
   /\b(SELECT|INSERT|UPDATE|DELETE)\s[\s\S]+\bFROM\b/i,
   /\/(home|usr|var)\/|[A-Z]:\\\\/,
-  /^(internal server error|bad gateway|service unavailable|gateway timeout|(\w+: )?too many requests)\.?$/i,
+  /^((internal )?server error|erreur (interne )?du serveur|bad gateway|service unavailable|gateway timeout)\.?$/i,
+  /^(\w+: )?too many requests\.?$/i,
 ];
 const LONGEST_MESSAGE = 200;
 
