@@ -13,8 +13,8 @@ export interface PagedQuery {
 
 /**
  * A list tells only once that its end is near. The page is owed from then on: it is asked for after a refresh that is
- * under way, and again when a like has cancelled the request. Where a page may bring no new row, `rows` says how many there
- * are: the list doesn't tell a second time, so the page after it is asked for as well.
+ * under way, and again when a like has cancelled the request. Where a page may bring no new row, `rows` says how many
+ * there are: the list doesn't tell a second time, so the page after it is asked for as well.
  */
 export function useNextPage(query: PagedQuery, list = '', rows?: number) {
   const { data, hasNextPage, isFetching, isPaused, isFetchNextPageError, fetchNextPage } = query;

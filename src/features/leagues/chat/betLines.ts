@@ -49,7 +49,10 @@ export const pushedBet = (
   identityHidden: !nomsVisibles(visibility),
 });
 
-/** The server writes the stake into every line, whatever the league shows of it. A member's own bet hides nothing. `closed` are events. */
+/**
+ * The server writes the stake into every line, whatever the league shows of it. A member's own bet hides nothing. `closed`
+ * are the ids of events.
+ */
 export function withAllowedStake(
   line: Message,
   visibility: BetVisibility,
