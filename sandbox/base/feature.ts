@@ -1,5 +1,5 @@
 import type { Hono } from 'hono';
-import type { Socket } from 'socket.io';
+import type { MemberSocket } from './channel.ts';
 import type { World } from './world.ts';
 
 /** What one folder brings to the sandbox. Its `feature.ts` says it, `features.ts` lists them all. */
@@ -9,7 +9,7 @@ export type Feature = {
   /** Fills a new world before its first request: whatever moves money can't wait until somebody asks for it. */
   seed?: (world: World) => void;
   /** Listens to a member's socket; `socket.data.session` says whose it is. */
-  socket?: (socket: Socket, world: World) => void;
+  socket?: (socket: MemberSocket, world: World) => void;
   /** Starts telling the members what happens, and answers how to stop. */
   pushes?: (world: World) => () => void;
   /** Answers what the other members do in one moment of the world. */

@@ -1,5 +1,4 @@
-import type { Socket } from 'socket.io';
-import { rooms } from '../base/channel.ts';
+import { type MemberSocket, rooms } from '../base/channel.ts';
 import { perWorld } from '../base/feature.ts';
 import type { World } from '../base/world.ts';
 import { memberCard } from '../members/memberRecords.ts';
@@ -8,7 +7,14 @@ import { blocksIn } from '../social/blocks.ts';
 const RINGS_FOR = 30_000;
 
 /** A call rings on all of the callee's devices, and goes on between two sockets. */
-type Call = { callId: string; callerId: string; calleeId: string; caller: Socket; callee?: Socket; since: number };
+type Call = {
+  callId: string;
+  callerId: string;
+  calleeId: string;
+  caller: MemberSocket;
+  callee?: MemberSocket;
+  since: number;
+};
 
 const callsIn = perWorld(() => new Set<Call>());
 
@@ -27,7 +33,7 @@ export const unansweredCalls = (world: World) => () => {
 };
 
 /** Connects two members, and passes on what their devices tell each other. */
-export function openSwitchboard(socket: Socket, world: World) {
+export function openSwitchboard(socket: MemberSocket, world: World) {
   const { memberId } = socket.data.session;
   const calls = callsIn(world);
   const memberOf = (id: unknown) => world.members.find((member) => member.id === id);
@@ -71,7 +77,7 @@ export function openSwitchboard(socket: Socket, world: World) {
     (call) => isOn(call) || ringsHere(call),
     (call) => end(world, call, 'call:ended', 'hangup'),
   );
-  for (const signal of ['offer', 'answer', 'ice-candidate']) {
+  for (const signal of ['offer', 'answer', 'ice-candidate'] as const) {
     on(signal, isOn, ({ caller, callee }, payload) =>
       (socket === caller ? callee : caller)?.emit(`call:${signal}`, payload),
     );

@@ -1,5 +1,4 @@
-import type { Socket } from 'socket.io';
-import { rooms } from '../base/channel.ts';
+import { type MemberSocket, rooms } from '../base/channel.ts';
 import type { World } from '../base/world.ts';
 import { presenceOf, seeMember } from '../social/friendships.ts';
 import { type Conversation, otherIn } from './chatTypes.ts';
@@ -8,7 +7,7 @@ import { conversationsIn } from './conversations.ts';
 type Payload = Record<string, unknown>;
 
 /** Typing, receipts, and who is there. */
-export function openChatSocket(socket: Socket, world: World) {
+export function openChatSocket(socket: MemberSocket, world: World) {
   const chats = conversationsIn(world);
   const member = world.members.find(({ id }) => id === socket.data.session.memberId);
   if (!member) return;

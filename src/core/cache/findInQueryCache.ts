@@ -25,8 +25,8 @@ export function findInQueryCache<T>(client: QueryClient, key: QueryKey, id: stri
 }
 
 /**
- * A covered page asks for nothing, and no change reaches its lists: back in front, they would still count as fresh. Those
- * that hold a record which has changed are marked as old, and read as soon as they show again.
+ * A list that no page in front asks for isn't read again by itself: back there, it would still count as fresh. Those that
+ * hold a record which has changed are marked as old, and read as soon as they show.
  */
 export function outdateCoveredLists(client: QueryClient, key: QueryKey, id: string) {
   for (const query of client.getQueryCache().findAll({ queryKey: key, type: 'inactive' })) {

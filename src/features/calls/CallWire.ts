@@ -1,3 +1,4 @@
+import type { CallPush } from '#/core/socket/events';
 import type { IceServer, Peer } from '#/platform/peer';
 import type { MicrophonePermission } from '#/platform/recorder';
 import type { CallEvent, CallListener, CallPayload } from './callEvents';
@@ -34,7 +35,7 @@ export abstract class CallWire {
   }
 
   /** What to do with each signal of the server. */
-  protected abstract signals(): Record<string, (payload: CallPayload) => unknown>;
+  protected abstract signals(): Record<CallPush, (payload: CallPayload) => unknown>;
 
   addListener(listener: CallListener) {
     this.listeners.add(listener);

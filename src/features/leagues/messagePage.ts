@@ -1,6 +1,6 @@
 import { fieldsOf, textOf } from '#/core/api/servedRows';
-import { instantDe } from '#/core/format/dates';
 import type { ServedPage } from '#/core/messages/message';
+import { curseurDuPlusAncien } from '#/core/messages/pages';
 import type { Message } from '#/features/chat/messages/message';
 import { readMessages } from '#/features/chat/messages/readMessage';
 
@@ -10,7 +10,6 @@ export function readGroupMessagePage(body: unknown): ServedPage<Message> {
   const served = [page.messages, page.data, body].find(Array.isArray) ?? [];
   const messages = readMessages(served);
   const hasMore = page.hasMore === true;
-  const times = messages.flatMap(({ createdAt }) => instantDe(createdAt) ?? []);
-  const oldest = hasMore && times.length > 0 ? new Date(Math.min(...times)).toISOString() : null;
-  return { messages, hasMore, nextCursor: textOf(page.nextCursor) ?? oldest, served: served.length };
+  const nextCursor = textOf(page.nextCursor) ?? (hasMore ? curseurDuPlusAncien(messages) : null);
+  return { messages, hasMore, nextCursor, served: served.length };
 }

@@ -3,8 +3,8 @@ import { useTranslation } from 'react-i18next';
 import type { TextInput, TextInputInstance } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2 } from '#/design/tokens/layout';
+import { useFocusALArrivee } from '#/ui/controls/useFocusALArrivee';
 import { LigneDeSaisie } from './LigneDeSaisie';
-import { useFocusALArrivee } from './useFocusALArrivee';
 
 type ReglagesDeSaisie = ComponentProps<typeof TextInput>;
 

@@ -6,9 +6,9 @@ import { ESPACES_V2, RAYONS_V2 } from '#/design/tokens/layout';
 import { CasesDuCode } from '#/features/auth/fields/CasesDuCode';
 import { ChampDuCode } from '#/features/auth/fields/ChampDuCode';
 import { chiffresSaisis, LONGUEUR_CODE, lireCodeCopie } from '#/features/auth/fields/codeDigits';
-import { useFocusALArrivee } from '#/features/auth/fields/useFocusALArrivee';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { showKeyboard } from '#/ui/controls/showKeyboard';
+import { useFocusALArrivee } from '#/ui/controls/useFocusALArrivee';
 
 interface SaisieSixChiffresProps {
   valeur: string;

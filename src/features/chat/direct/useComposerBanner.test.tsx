@@ -24,12 +24,12 @@ test.each<[string, boolean, { chats?: object[]; requests?: object[]; blocked?: o
     return { body: { data: (params?.folder === 'REQUESTS' ? requests : !params?.folder && chats) || [] } };
   });
   const client = newClient();
-  const { result } = await renderHook(
-    () => useComposerBanner({ friendId: 'ana', friendUsername: 'ana' }, 'with-ana', () => {}),
+  const said: boolean[] = [];
+  await renderHook(
+    () => said.push(useComposerBanner({ friendId: 'ana', friendUsername: 'ana' }, 'with-ana', () => {}).isSecret),
     { wrapper: memberOf(client) },
   );
-  expect(result.current.isSecret).toBe(true);
   // One answer may lead to the next question.
   for (let quiet = 0; quiet < 4; quiet = client.isFetching() ? 0 : quiet + 1) await act(() => pause(5));
-  expect(result.current.isSecret).toBe(expected);
+  expect([said[0], said.at(-1)]).toEqual([true, expected]);
 });

@@ -54,16 +54,17 @@ test('what is deleted while its chat and the list are read for the first time do
     initialPageParam: undefined,
     getNextPageParam: () => undefined,
   });
-  const stop = history.subscribe(() => {});
+  history.subscribe(() => {});
   const { all } = queryKeys.conversations;
   client.setQueryData(all, [{ id: 'c1', participants: [], lastMessage: { id: 'preview-c1', content: 'Secret' } }]);
   said = [];
   socket.emit('dm:message_deleted', about);
-  await new Promise((resolve) => setTimeout(resolve, 450));
-  expect(history.getCurrentResult().data?.pages).toEqual([{ messages: [], hasMore: false }]);
+  await new Promise<void>((isGone) => {
+    history.subscribe(({ data }) => data?.pages[0]?.messages.length === 0 && isGone());
+  });
   // The server gives the words of the last message, but not which one it is.
   expect(client.getQueryState(all)?.isInvalidated).toBe(true);
-  stop();
+  history.destroy();
   client.clear();
 });
 

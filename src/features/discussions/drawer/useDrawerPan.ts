@@ -10,8 +10,8 @@ import {
   vitesseDuTiroir,
 } from '#/features/status/tray/tiroirGeste';
 import { vitesseFraiche } from '#/ui/navBar/scrollSpeed';
+import type { DrawerOpening } from './useDrawerOpening';
 import type { ListRelay } from './useListRelay';
-import type { Opening } from './useOpening';
 
 /** Up to so many points, the drawer counts as closed and the list as at its top. */
 export const TOLERANCE_REPOS = 0.5;
@@ -26,7 +26,7 @@ interface Drawer {
 /** The finger on the list: the drawer takes a pull at the top and any vertical move while it is open. */
 export function useDrawerPan(
   { course, ouvrable, actualise, onActualiser }: Drawer,
-  { ouverture, doigtSurTiroir, poserTiroirWorklet }: Opening,
+  { ouverture, doigtSurTiroir, poserTiroirWorklet }: DrawerOpening,
   { offset, piloteActif, driveWorklet, releaseWorklet, coastWorklet }: ListRelay,
 ) {
   const contact = useSharedValue({ x: 0, y: 0 });

@@ -7,9 +7,9 @@ import { useStatusTray } from '#/features/status/statusQueries';
 import { gabaritDuTiroir } from '#/features/status/tray/tiroirGeometrie';
 import { estOuvrable } from '#/features/status/tray/trayLines';
 import type { LongListRef } from '#/ui/lists/LongList';
+import { useDrawerOpening } from './useDrawerOpening';
 import { useDrawerPan } from './useDrawerPan';
 import { type ScrollListeners, useListRelay } from './useListRelay';
-import { useOpening } from './useOpening';
 
 /** The drawer in which the statuses lie above a list. Pulled further than open, it refreshes. */
 export function useStatusDrawer<Item>(
@@ -20,7 +20,7 @@ export function useStatusDrawer<Item>(
   const course = gabaritDuTiroir(useWindowDimensions().width).rangee;
   const ouvrable = estOuvrable(useStatusTray(useAuPremierPlan()).data);
   const isOnline = useIsOnline();
-  const opening = useOpening(course);
+  const opening = useDrawerOpening(course);
   const relay = useListRelay(list, listeners);
   const actualise = useSharedValue(false);
   const { ouverture, doigtSurTiroir, poserTiroirWorklet, progression, morphe, elan, replie } = opening;

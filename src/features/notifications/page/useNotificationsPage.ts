@@ -62,8 +62,6 @@ export function useNotificationsPage(filtre: Filtre) {
   useEffect(() => {
     if (looksBack) fetchNextPage();
   }, [looksBack, fetchNextPage]);
-  // Each new notification has every page fetched again.
-  useEffect(() => () => rognerALaPremierePage(client), [client]);
 
   const goOnLooking = () => {
     goOn();

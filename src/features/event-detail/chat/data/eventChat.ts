@@ -2,6 +2,7 @@ import type { QueryClient } from '@tanstack/react-query';
 import { numberOf, textOf } from '#/core/api/servedRows';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { createStore } from '#/core/createStore';
+import type { EventChatPush } from '#/core/socket/events';
 import { toast } from '#/core/toast';
 import { limiteDuRefus, refuserLongueur } from '#/features/chat/messages/messageRefusals';
 import { i18n } from '#/i18n/i18n';
@@ -116,7 +117,7 @@ export function createEventChat(client: QueryClient, eventId: string | null) {
       // A passing line: it alone is no reason to keep the thread again.
       bet_ticker: (pari: PariAnnonce) => change({ messages: ajouter(ligneDePari(pari)) }),
       milestone: (cap: CapFranchi) => changerLeFil(ajouter(ligneDeCap(cap))),
-    },
+    } satisfies Record<EventChatPush, (pushed: never) => void>,
   };
 }
 

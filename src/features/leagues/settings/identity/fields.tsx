@@ -3,7 +3,6 @@ import { useTranslation } from 'react-i18next';
 import { StyleSheet, type TextInputInstance, View } from 'react-native';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
-import { useFocusALArrivee } from '#/features/auth/fields/useFocusALArrivee';
 import {
   LIGUE_DESCRIPTION_MAX,
   LIGUE_NOM_MAX,
@@ -13,6 +12,7 @@ import {
 } from '#/features/leagues/leagueRules';
 import { ChampV2 } from '#/ui/controls/ChampV2';
 import { SegmentsV2 } from '#/ui/controls/SegmentsV2';
+import { useFocusALArrivee } from '#/ui/controls/useFocusALArrivee';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { isValidName } from './identityRules';
 

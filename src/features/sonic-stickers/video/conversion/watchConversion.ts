@@ -1,3 +1,4 @@
+import type { PushedEvents } from '#/core/socket/events';
 import { socketService } from '#/core/socket/socketService';
 import { getConversionStatus } from '#/features/sonic-stickers/creationApi';
 import type { MotifDEchec } from './failureReasons';
@@ -27,13 +28,14 @@ type Push = Record<string, unknown> | undefined;
 /** Tells of every conversion whose end is pushed. Answers how to stop. */
 export function hearEnds(onEnd: (conversionId: unknown, outcome: Outcome | null) => void) {
   const { socket } = socketService;
-  const onComplete = (push: Push) => onEnd(push?.conversionId, resultOf(push?.stickerId, push?.visualUrl, push?.name));
-  const onFailed = (push: Push) => onEnd(push?.conversionId, 'conversion');
-  socket?.on('sstk:conversion_complete', onComplete);
-  socket?.on('sstk:conversion_failed', onFailed);
+  const ends: { [Name in keyof PushedEvents]?: (push: Push) => void } = {
+    'sstk:conversion_complete': (push) =>
+      onEnd(push?.conversionId, resultOf(push?.stickerId, push?.visualUrl, push?.name)),
+    'sstk:conversion_failed': (push) => onEnd(push?.conversionId, 'conversion'),
+  };
+  for (const [name, hear] of Object.entries(ends)) socket?.on(name, hear);
   return () => {
-    socket?.off('sstk:conversion_complete', onComplete);
-    socket?.off('sstk:conversion_failed', onFailed);
+    for (const [name, hear] of Object.entries(ends)) socket?.off(name, hear);
   };
 }
 

@@ -28,7 +28,7 @@ const OUVERTURE = {
 };
 
 /** How far a drawer of `course` points stands open, and what follows when it crosses its threshold. It starts folded. */
-export function useOpening(course: number) {
+export function useDrawerOpening(course: number) {
   const reduit = useMouvementReduit();
   const ouverture = useSharedValue(0);
   const doigtSurTiroir = useSharedValue(false);
@@ -68,4 +68,4 @@ export function useOpening(course: number) {
   return { ouverture, doigtSurTiroir, poserTiroirWorklet, progression, morphe, elan, replie };
 }
 
-export type Opening = ReturnType<typeof useOpening>;
+export type DrawerOpening = ReturnType<typeof useDrawerOpening>;
