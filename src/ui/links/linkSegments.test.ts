@@ -102,3 +102,9 @@ test.each([
 ])('%j shows what it opens, or opens nothing', (text, href) => {
   expect(parseSegments(text)).toEqual([href ? { kind: 'url', value: href, href } : { kind: 'text', value: text }]);
 });
+
+test('a long run of dots holds nobody up', () => {
+  const start = performance.now();
+  segmenterLiens(`www.zuv.test${'.'.repeat(100_000)}x`);
+  expect(performance.now() - start).toBeLessThan(500);
+});

@@ -17,13 +17,16 @@ interface QuotedMessageProps {
   /** Of the bubble that quotes. */
   isOwn: boolean;
   accentColor?: string;
+  /** The bubble reads the quote out itself, and offers the jump among its own actions. */
+  isSpoken: boolean;
   onPress?: () => void;
   onLongPress?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The message that a bubble answers. */
-export function QuotedMessage({ replyTo, isOwn, accentColor, onPress, onLongPress, style }: QuotedMessageProps) {
+export function QuotedMessage({ replyTo, isOwn, accentColor, isSpoken, ...props }: QuotedMessageProps) {
+  const { onPress, onLongPress, style } = props;
   const { t } = useTranslation();
   const me = useUsername();
   const sender = replyTo.senderUsername ?? '';
@@ -31,12 +34,12 @@ export function QuotedMessage({ replyTo, isOwn, accentColor, onPress, onLongPres
   const thumb = replyTo.type === 'SONIC_STICKER' ? replyTo.sonicStickerThumbUrl : null;
   return (
     <Pressable
+      accessible={!isSpoken}
       delayLongPress={motion.duration.longPress}
       disabled={!onPress}
       onLongPress={onLongPress}
       onPress={onPress}
       style={({ pressed }) => [styles.container, { backgroundColor: inks.fill }, style, pressed && styles.appuyee]}
-      // The bubble offers the jump among its own actions.
       tabIndex={-1}
       testID="citation"
     >

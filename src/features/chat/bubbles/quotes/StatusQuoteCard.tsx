@@ -9,18 +9,12 @@ import { fontFamily } from '#/design/tokens/fonts';
 import { spacing } from '#/design/tokens/spacing';
 
 import type { StatusSnapshot } from '#/features/status/status';
-import {
-  type ApercuStatut,
-  apercuDeLaCitation,
-  statutEnCache,
-  texteDeLaCitation,
-} from '#/features/status/statusPreviews';
+import { type ApercuStatut, apercuDeLaCitation, statutEnCache } from '#/features/status/statusPreviews';
 import { Icon } from '#/ui/icon/Icon';
-import { withoutDirectionOverrides } from '#/ui/links/linkSegments';
 import { Text } from '#/ui/text/Text';
 import { Pressable } from '#/ui/touch/Pressable';
 import { citationStyles } from './citationStyles';
-import { typeIcon, typePlaceholderKey } from './statusKinds';
+import { statusWords, typeIcon } from './statusKinds';
 import { useQuoteInks } from './useQuoteInks';
 import { VignetteDeCitation } from './VignetteDeCitation';
 
@@ -82,8 +76,7 @@ export const StatusQuoteCard = memo(function StatusQuoteCard({
   const inks = useQuoteInks(isOwn, accentColor, useColors().brand.accent);
   const snapshot = served ?? SANS_INSTANTANE;
   const cached = statutEnCache(useQueryClient(), statusId);
-  const heading = t(isOwn ? 'chat.statusReplySon' : 'chat.statusReplyTon');
-  const text = withoutDirectionOverrides(texteDeLaCitation(snapshot, cached) ?? t(typePlaceholderKey(snapshot.type)));
+  const { heading, text } = statusWords(snapshot, cached, isOwn, t);
   const klashId = snapshot.type === 'WALLBET_SHARE' ? snapshot.wallBetId : null;
   const box = [citationStyles.container, { backgroundColor: inks.fill }, style];
 

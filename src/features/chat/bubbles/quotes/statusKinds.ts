@@ -1,4 +1,7 @@
-import type { StatusType } from '#/features/status/status';
+import type { TFunction } from 'i18next';
+import type { Status, StatusSnapshot, StatusType } from '#/features/status/status';
+import { texteDeLaCitation } from '#/features/status/statusPreviews';
+import { withoutDirectionOverrides } from '#/ui/links/linkSegments';
 
 const OTHER = ['help-circle-outline', 'chat.statusMediaGeneric'] as const;
 
@@ -21,4 +24,9 @@ const KINDS = {
 const kindOf = (type: string) => (Object.hasOwn(KINDS, type) ? KINDS[type as StatusType] : OTHER);
 
 export const typeIcon = (type: string) => kindOf(type)[0];
-export const typePlaceholderKey = (type: string) => kindOf(type)[1];
+
+/** What is said of an answered status. `isOwn` is the answer. */
+export const statusWords = (snapshot: StatusSnapshot, cached: Status | null, isOwn: boolean, t: TFunction) => ({
+  heading: t(isOwn ? 'chat.statusReplySon' : 'chat.statusReplyTon'),
+  text: withoutDirectionOverrides(texteDeLaCitation(snapshot, cached) ?? t(kindOf(snapshot.type)[1])),
+});
