@@ -84,5 +84,6 @@ test('a converted failure keeps the status and the code of the server alone', ()
   expect(toApiError(refused)).toBe(refused);
   expect(getErrorStatus(refused)).toBe(409);
   expect(toApiError(refusal(403, { code: 'account_blocked' })).code).toBe('account_blocked');
+  expect(toApiError(refusal(429, { message: 'Too many requests' })).message).toMatch('Trop de requêtes');
   expect(toApiError(new AxiosError('Network Error', 'ERR_NETWORK', config)).code).toBeUndefined();
 });

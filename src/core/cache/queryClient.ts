@@ -3,6 +3,7 @@ import { getErrorStatus } from '#/core/api/apiErrors';
 import { tellOldData } from '#/core/api/failureReports';
 import { connectivityManager } from '#/core/network/connectivityManager';
 import { isOffline, subscribeNetwork } from '#/core/network/networkSnapshot';
+import { queryKeys } from './queryKeys';
 import { trimWhenLeft } from './readAgain';
 
 // By itself the cache listens to a browser's events, which no phone has: there an offline request would fail, not wait.
@@ -24,7 +25,9 @@ function shouldRetry(failures: number, error: unknown): boolean {
 export const queryClient = new QueryClient({
   queryCache: new QueryCache({
     onError: (failure, query) => {
-      if (query.state.data !== undefined && query.getObserversCount() > 0) tellOldData(failure);
+      const isShown = query.state.data !== undefined && query.getObserversCount() > 0;
+      // The member's record is always observed, for what they may do, but no page shows it.
+      if (isShown && query.queryKey[0] !== queryKeys.auth.me[0]) tellOldData(failure);
     },
   }),
   defaultOptions: {

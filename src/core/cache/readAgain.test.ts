@@ -32,7 +32,7 @@ async function showAll(served: () => string[], { delay = 0, pages = 3, meta = {}
   for (let page = 0; page < pages; page += 1) await observer.fetchNextPage();
   asked.length = 0;
   const shown = () => observer.getCurrentResult().data?.pages.map(({ items }) => items.map(({ id }) => id).join(''));
-  return { asked, shown, stop, readOn: () => observer.fetchNextPage() };
+  return { asked, shown, stop, readOn: () => observer.fetchNextPage(), readWhole: () => observer.refetch() };
 }
 
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
@@ -202,4 +202,18 @@ test('after an absence only what has just been read is left: over a missing conn
   clock.mockRestore();
   expect(client.getQueryState(['meanwhile'])?.isInvalidated).toBe(true);
   expect(client.getQueryState(['just now'])?.isInvalidated).toBe(false);
+});
+
+test('a long list that was read whole after an absence is left by the sync', async () => {
+  const { asked, stop, readOn, readWhole } = await showAll(() => [...'abcdefghij'], { pages: 2 });
+  await readWhole();
+  readOldAgain(client, ['list']);
+  await wait(350);
+  expect(asked).toEqual([0, 2]);
+  // A further page says nothing of those before it.
+  await readOn();
+  readOldAgain(client, ['list']);
+  await wait(350);
+  expect(asked).toEqual([0, 2, 4, 0, 2, 4]);
+  stop();
 });

@@ -1,5 +1,6 @@
 import '#/features/betting/queries/betQueries';
 import { QueryClient } from '@tanstack/react-query';
+import { patchQuery } from '#/core/cache/patchQuery';
 import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
 import { betMatched, betPlaced, lotFormed } from './bets';
 import { eventResolved, eventStatusChanged, oddsUpdated } from './events';
@@ -12,7 +13,7 @@ beforeEach(() => {
 });
 
 const keysInCache = () => client.getQueryCache().getAll().length;
-const { bets, events, groups, notifications, user } = queryKeys;
+const { bets, events, groups, notifications, predictions, social, user, wall } = queryKeys;
 
 test('a matched bet shows its new state wherever it stands, however often the message comes', () => {
   const bet = { id: 'b1', issue: 'A', amount: 500 };
@@ -47,14 +48,35 @@ test.each([
 
 test('a patch makes nothing fresher than it is', async () => {
   const age = Date.now() - 60_000;
-  client.setQueryData(events.detail('e1'), { id: 'e1', status: 'OPEN' }, { updatedAt: age });
-  await client.invalidateQueries({ queryKey: events.detail('e1') });
+  const queryKey = events.detail('e1');
+  client.setQueryData(queryKey, { id: 'e1', status: 'OPEN' }, { updatedAt: age });
+  await client.fetchQuery({ queryKey, queryFn: () => Promise.reject(new Error()), retry: false }).catch(() => {});
   eventStatusChanged(client, { eventId: 'e1', status: 'CLOSED' });
   expect(client.getQueryState(events.detail('e1'))).toMatchObject({
     data: { status: 'CLOSED' },
     dataUpdatedAt: age,
     isInvalidated: true,
+    status: 'error',
   });
+});
+
+test('a message that goes has none of those below it drawn again', () => {
+  const queryKey = ['live list'];
+  const messages = ['m1', 'm2', 'm3'].map((id) => ({ id }));
+  client.setQueryDefaults(queryKey, { structuralSharing: false });
+  client.setQueryData(queryKey, messages);
+  patchQuery<typeof messages>(client, queryKey, (all) => all.slice(1));
+  expect(client.getQueryData<typeof messages>(queryKey)?.[0]).toBe(messages[1]);
+});
+
+test('what stands on an event that closes is read again, and nothing else', () => {
+  const named = [bets.all, wall.list(), social.challenge('c1'), predictions.myList()];
+  const others = [bets.detail('b2'), wall.list({ mine: true })];
+  for (const key of named) client.setQueryData(key, { pages: [{ items: [{ event: { id: 'e1' } }] }] });
+  for (const key of others) client.setQueryData(key, { pages: [{ items: [{ event: { id: 'e2' } }] }] });
+  eventStatusChanged(client, { eventId: 'e1', status: 'CLOSED' });
+  const old = client.getQueryCache().findAll({ predicate: ({ state }) => state.isInvalidated });
+  expect(old.map(({ queryKey }) => queryKey)).toEqual(named);
 });
 
 test('the status of an event changes in every list that shows it', () => {

@@ -17,6 +17,7 @@ const PUSHED: QueryKey[] = [
   leaderboard.myStats,
   missions.list,
   predictions.all,
+  profile.all,
   profile.statisticsAll,
   social.activityFeed,
   social.friends,
@@ -47,5 +48,5 @@ export function readUnlisted(client: QueryClient, missed?: readonly unknown[]) {
   readAfterSync(client, social.eachChallenge, ...(types ? told : []));
   // Changed on another phone, they are pushed by nobody.
   readAfterSync(client, notifications.liste, follow.eachStatus, ...Object.values(settings));
-  readOldAgain(client, profile.me, profile.full, social.blockedUsers);
+  readOldAgain(client, profile.full, social.blockedUsers);
 }

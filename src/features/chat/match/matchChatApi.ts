@@ -1,5 +1,5 @@
 import type { AxiosResponse } from 'axios';
-import { apiClient, getErrorMessage } from '#/core/api/apiClient';
+import { apiClient, getErrorMessage, toApiError } from '#/core/api/apiClient';
 import { path } from '#/core/api/path';
 import { SILENTLY } from '#/core/api/silently';
 
@@ -30,7 +30,7 @@ async function bodyOf<T>(request: Promise<AxiosResponse<T>>): Promise<T> {
   try {
     return (await request).data;
   } catch (failure) {
-    throw new Error(getErrorMessage(failure), { cause: failure });
+    throw toApiError(failure);
   }
 }
 

@@ -3,7 +3,7 @@ import { serverNow } from '#/core/serverClock';
 import { type EventsPage, searchEvents } from '#/features/events/api/eventsApi';
 import type { Event } from '#/features/events/event';
 import { prendDesParis } from '#/features/events/model/bettingWindow';
-import { nextOffset } from '#/features/events/queries/nextOffset';
+import { type EventsPlace, FIRST_EVENTS, nextEvents } from '#/features/events/queries/nextEvents';
 import type { EventThematic } from '#/features/events/thematics';
 import { choisirLePlusMise, fermeAvant } from './shownEvents';
 import { TRIS, type TriDesEvenements } from './sorts';
@@ -36,7 +36,10 @@ export const cleUne = (categorie: ParametresDeListe['categorie']) => [...CLE_EVE
 
 export const porteUneUne = ({ categorie, recherche }: ParametresDeListe) => categorie !== 'tout' && !recherche;
 
-export async function chargerPage(params: ParametresDeListe, offset: number): Promise<PageDEvenements> {
+export async function chargerPage(
+  params: ParametresDeListe,
+  { offset, limit = PAR_PAGE }: EventsPlace,
+): Promise<PageDEvenements> {
   const { categorie, tri, recherche } = params;
   const page = await searchEvents({
     status: 'OPEN',
@@ -44,7 +47,7 @@ export async function chargerPage(params: ParametresDeListe, offset: number): Pr
     thematic: categorie === 'tout' ? undefined : categorie,
     search: recherche,
     offset,
-    limit: PAR_PAGE,
+    limit,
   });
   const recuA = serverNow();
   const choosesOne = offset === 0 && tri === 'populaires' && porteUneUne(params);
@@ -59,8 +62,8 @@ export const eventsListQuery = (params: ParametresDeListe) =>
   infiniteQueryOptions({
     queryKey: cleListe(params),
     queryFn: ({ pageParam }) => chargerPage(params, pageParam),
-    initialPageParam: 0,
-    getNextPageParam: (last, pages) => nextOffset(last, pages, aQuitteLaListe),
+    initialPageParam: FIRST_EVENTS,
+    getNextPageParam: (last, pages) => nextEvents(last, pages, PAR_PAGE, aQuitteLaListe),
     ...lifetime,
   });
 
@@ -68,7 +71,7 @@ export const eventsListQuery = (params: ParametresDeListe) =>
 export const featuredQuery = (categorie: ParametresDeListe['categorie']) =>
   queryOptions({
     queryKey: cleUne(categorie),
-    queryFn: () => chargerPage({ categorie, tri: 'populaires', recherche: '' }, 0),
+    queryFn: () => chargerPage({ categorie, tri: 'populaires', recherche: '' }, FIRST_EVENTS),
     ...lifetime,
   });
 

@@ -36,7 +36,7 @@ test('what ends while one reads hides nothing further down', async () => {
   end('e1', 'e30');
   await list.fetchNextPage();
 
-  expect(askedOf('/events').map(({ offset }) => offset)).toEqual([undefined, '18', '36']);
+  expect(askedOf('/events').map(({ offset }) => offset)).toEqual([undefined, '18', '38']);
   expect(listeAffichee(list.getCurrentResult().data?.pages ?? [])).toHaveLength(3 * PAR_PAGE);
   stop();
 });

@@ -4,7 +4,7 @@ import { queryKeys } from '#/core/cache/queryKeys';
 import { type EventFilters, searchEvents } from '#/features/events/api/eventsApi';
 import { prendDesParis } from '#/features/events/model/bettingWindow';
 import { type EventQueryOptions, useSignedIn } from './eventGate';
-import { nextOffset } from './nextOffset';
+import { FIRST_EVENTS, nextEvents } from './nextEvents';
 
 /** The search before anything is typed. */
 export const FILTRES_RECHERCHE_REPOS = {
@@ -15,16 +15,18 @@ export const FILTRES_RECHERCHE_REPOS = {
 
 const PAGE = 10;
 
-const eventSearchQuery = (filters: EventFilters) =>
-  infiniteQueryOptions({
+const eventSearchQuery = (filters: EventFilters) => {
+  const perPage = filters.limit || PAGE;
+  return infiniteQueryOptions({
     queryKey: queryKeys.events.infinite(filters),
-    queryFn: ({ pageParam }) => searchEvents({ ...filters, offset: pageParam, limit: filters.limit || PAGE }),
-    initialPageParam: 0,
+    queryFn: ({ pageParam }) => searchEvents({ ...filters, limit: perPage, ...pageParam }),
+    initialPageParam: FIRST_EVENTS,
     getNextPageParam: (last, pages) =>
-      nextOffset(last, pages, (event) => filters.status === 'OPEN' && !prendDesParis(event)),
+      nextEvents(last, pages, perPage, (event) => filters.status === 'OPEN' && !prendDesParis(event)),
     staleTime: QUERY_STALE_TIMES.events,
     gcTime: QUERY_GC_TIMES.critical,
   });
+};
 
 export const useInfiniteEvents = (filters: EventFilters = {}, { enabled = true }: EventQueryOptions = {}) =>
   useInfiniteQuery({ ...eventSearchQuery(filters), enabled: useSignedIn() && enabled });

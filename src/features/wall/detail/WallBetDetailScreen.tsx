@@ -52,7 +52,7 @@ function PageKlash({ wallBetId }: { wallBetId: string }) {
   // What was read before the server took it away can't be acted on any more.
   const klash = saysGone(error) ? undefined : data;
   const { data: event } = useEvent(klash?.eventId);
-  useKlashsEnDirect(klash?.eventId);
+  useKlashsEnDirect();
 
   const releve = useRef<PoigneeDeReleve>(null);
   const partage = usePartageKlash();

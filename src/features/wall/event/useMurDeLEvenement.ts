@@ -11,7 +11,7 @@ export function useMurDeLEvenement(event: Event) {
   const { canRead, canCreate } = useWallFlags();
   const existe = canRead && !aPlusDeDeuxIssues(event);
   const { data, hasNextPage } = useEventWall(event.id, existe);
-  useKlashsEnDirect(event.id);
+  useKlashsEnDirect();
   return {
     existe,
     compte: compteDesKlashs(data?.pages, hasNextPage),
