@@ -24,7 +24,7 @@ test('what was not sent is there after a restart, until its message turns up', a
     sendingFile('c1', file);
     notePress(client, directThreads, 'c1', file, 'me');
   }
-  keepUnsentFile('c1', refused, { isAxiosError: true, response: { status: 400 } });
+  keepUnsentFile(refused, { isAxiosError: true, response: { status: 400 } });
   files.delete(lost.uri);
   await settle();
 
@@ -38,9 +38,15 @@ test('what was not sent is there after a restart, until its message turns up', a
     ['refused', false, false],
   ]);
 
-  const message = { id: 'm1', senderId: 'me', type: 'VOICE_MESSAGE', audioDuration: 3 };
-  const stored = { ...message, conversationId: 'c1', createdAt: new Date().toISOString() } as Message;
-  writeLiveList(client, 'c1', (live) => [...live, stored]);
+  const message = { senderId: 'me', type: 'VOICE_MESSAGE', audioDuration: 3, conversationId: 'c1' };
+  const push = (id: string, at: number) =>
+    writeLiveList(client, 'c1', (live) => [
+      ...live,
+      { ...message, id, createdAt: new Date(at).toISOString() } as Message,
+    ]);
+  push('from another phone, much later', Date.now() + 3_600_000);
+  expect(back()).toHaveLength(2);
+  push('m1', Date.now());
   expect([back(), [...files.keys()]]).toEqual([[['refused', false, false]], ['refused']]);
   stop();
 });

@@ -61,7 +61,9 @@ export function createHistory(threads: ThreadCache, fetchPage: FetchPage) {
     for (const stored of sortMessagesByCreatedAt(newest).filter(({ id }) => !known.has(id))) {
       threads.writeLive(client, chatId, (live) => (copyBehind(live, stored) ? withStored(live, stored) : live));
     }
-    releaseStoredFiles(chatId, newest);
+    for (const stored of releaseStoredFiles(chatId, newest)) {
+      threads.writeLive(client, chatId, (live) => withStored(live, stored));
+    }
   }
 
   /**

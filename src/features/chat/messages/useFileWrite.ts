@@ -6,7 +6,19 @@ import type { ChatHistory } from './history';
 import type { Message } from './message';
 import { asksTooMuch } from './messageRefusals';
 import { type ThreadCache, withStored } from './threadCache';
-import { claimMessage, type FileInput, isUnsure, messageOfFile, notePress } from './unsentFiles';
+import {
+  arrivedAs,
+  claimMessage,
+  type FileInput,
+  hasUnsureFile,
+  isVoice,
+  keepUnsentFile,
+  messageOfFile,
+  notePress,
+  releaseFile,
+  releaseStoredFiles,
+  settleUnsureFiles,
+} from './unsentFiles';
 
 interface Chat {
   threads: ThreadCache;
@@ -27,10 +39,7 @@ export function useFileWrite<Input extends FileInput>(
 ) {
   const client = useQueryClient();
   const memberId = useSession().user?.id ?? '';
-  // A push may have brought it already.
-  const find = async (file: Input) =>
-    messageOfFile(file, threads.readAll(client, chatId ?? '')) ??
-    messageOfFile(file, (await history.readPage(client, chatId ?? '')).messages);
+  const inCache = () => threads.readAll(client, chatId ?? '');
 
   const upload = (id: string, file: Input) =>
     send(id, file).catch((failure) => {
@@ -39,21 +48,46 @@ export function useFileWrite<Input extends FileInput>(
       return send(id, { ...file, replyToId: undefined });
     });
 
+  /**
+   * Finds out what became of those whose answer was lost. The next one may leave only then: their messages look alike, and
+   * one would pass for the other.
+   */
+  async function settleLost(id: string, file: Input) {
+    await history.readPage(client, id).catch((failure) => {
+      throw new NotDoneError(failure);
+    });
+    settleUnsureFiles(id, file);
+  }
+
   return useWrite({
+    // In turn also with what left before the member went out of the chat and came back.
+    mutationKey: ['file'],
     mutationFn: async (file: Input) => {
       if (!chatId) throw new NotDoneError(new Error('No conversation'));
-      return (isUnsure(file) && (await find(file))) || upload(chatId, file);
+      if (hasUnsureFile(chatId, file)) await settleLost(chatId, file);
+      const stored = arrivedAs(file);
+      if (stored) return stored;
+      notePress(client, threads, chatId, file, memberId);
+      return upload(chatId, file);
     },
-    about: () => chatId,
+    about: (file) => [chatId, isVoice(file)],
     lookUp: async (file) => {
-      const stored = await find(file);
+      // A push may have brought it already, or while the chat was read.
+      const stored =
+        messageOfFile(file, inCache()) ??
+        messageOfFile(file, [...(await history.readPage(client, chatId ?? '')).messages, ...inCache()]);
       return stored ? { answer: stored } : null;
     },
-    onMutate: (file) => notePress(client, threads, chatId ?? '', file, memberId),
-    onSuccess: (stored) => {
+    onSuccess: (stored, file) => {
       claimMessage(stored);
       threads.writeLive(client, chatId ?? '', (live) => withStored(live, stored));
+      releaseFile(file);
       done?.(client, stored);
+    },
+    onError: (failure, file) => {
+      keepUnsentFile(file, failure);
+      // Pushed while the chat couldn't be read.
+      releaseStoredFiles(chatId ?? '', inCache());
     },
     refusal,
   });

@@ -8,7 +8,6 @@ import {
   type ImageInput,
   isUnsure,
   isVoice,
-  keepUnsentFile,
   releaseFile,
   sendingFile,
   unsentFiles,
@@ -20,7 +19,7 @@ import { FailedUpload } from './FailedUpload';
 import { UploadBar } from './UploadBar';
 
 interface Upload<Input> {
-  mutateAsync: (input: Input) => Promise<unknown>;
+  mutate: (input: Input) => void;
 }
 
 /** Photos and voice messages of a chat. */
@@ -37,11 +36,8 @@ export function useFileSending(chatId: string | undefined, image: Upload<ImageIn
 
   const send = (file: FileInput) => {
     sendingFile(chatId ?? '', file);
-    const upload = isVoice(file) ? voice.mutateAsync(file) : image.mutateAsync(file);
-    upload.then(
-      () => releaseFile(file),
-      (failure) => keepUnsentFile(chatId ?? '', file, failure),
-    );
+    if (isVoice(file)) voice.mutate(file);
+    else image.mutate(file);
   };
 
   const inputs = {

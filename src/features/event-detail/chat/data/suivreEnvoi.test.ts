@@ -78,11 +78,20 @@ test('what another message says is no sign of the lost one', async () => {
   abandonner('e1', 'lost');
 });
 
+test('nor is what the member says from another phone, but then it goes out again only when asked to', async () => {
+  answerRequests(() => ({ body: [message('from another phone', 'Bien joué')] }));
+  suivreEnvoi(chat, 'e1', message('lost', 'Non'));
+  await jest.advanceTimersByTimeAsync(6000);
+  const taken = async (localId?: string) => (await prendreDeLAttente(chat, 'e1', localId)).map(({ id }) => id);
+  expect([await taken(), unsent(), await taken('lost')]).toEqual([[], [['lost', true]], ['lost']]);
+});
+
 test('one whose words were tidied, or that was refused, is not offered again', async () => {
-  answerRequests(() => ({ body: [message('tidied', '***')] }));
+  answerRequests(() => ({ body: [message('starred out', '***'), message('tidied', 'quel but !')] }));
   suivreEnvoi(chat, 'e1', message('first'));
   envoiRefuse('e1');
   suivreEnvoi(chat, 'e1', message('second'));
+  suivreEnvoi(chat, 'e1', message('third', 'Quel  BUT !'));
   await jest.advanceTimersByTimeAsync(20_000);
   expect(unsent()).toEqual([]);
 });
@@ -103,7 +112,11 @@ test('what waited when the app ended goes out later, unless it had got there', a
     _enAttente: { localId: id, apres },
   });
   // Said twice within a minute, the same words are two messages.
-  const queue = [waiting('a', 'Arrivé'), waiting('b', 'Perdu'), waiting('c', 'Encore', before.createdAt)];
+  const queue = [
+    waiting('a', 'Arrivé'),
+    waiting('b', 'Perdu', before.createdAt),
+    waiting('c', 'Encore', before.createdAt),
+  ];
   for (const one of queue) mettreEnAttente('e2', one);
   const text = stored.get(cleDeBrouillon('attente', 'e2')) ?? '';
   purgerEtatsDeSession();
