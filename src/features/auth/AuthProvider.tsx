@@ -4,12 +4,14 @@ import { useStore } from '#/core/createStore';
 import { subscribeNetwork } from '#/core/network/networkSnapshot';
 import { SessionContext } from '#/core/session/SessionContext';
 import { appState } from '#/platform/appState';
+import { isInCall } from '#/platform/sound/owner';
 import {
   definirEtapeOnboarding,
   endedByServer,
   login,
   loginWithTokens,
   logout,
+  readMemberAgain,
   refreshBalance,
   restore,
   sessionStore,
@@ -31,7 +33,8 @@ export function AuthProvider({ children }: { children: ReactNode }) {
     });
     // The name, the address and the pictures: a link in a mail or another phone may have changed them meanwhile.
     const stopPhases = appState.subscribe((phase) => {
-      if (phase === 'active' && sessionStore.read()) void refreshBalance();
+      // New terms would lie over the buttons of a call.
+      if (phase === 'active' && sessionStore.read()) void (isInCall() ? refreshBalance() : readMemberAgain());
     });
     return () => {
       stop();

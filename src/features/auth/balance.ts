@@ -2,11 +2,16 @@ import { type QueryClient, queryOptions, useQuery } from '@tanstack/react-query'
 import { queryKeys } from '#/core/cache/queryKeys';
 import { soldeDeMeRecevable } from '#/core/session/servedBalance';
 import { getMe } from './authApi';
+import { createReadingOrder } from './readingOrder';
+
+/** The session reads it, too. */
+export const beginBalanceReading = createReadingOrder();
 
 async function readBalance(cache: QueryClient): Promise<number> {
+  const isLatest = beginBalanceReading();
   const { balance = 0 } = await getMe();
-  if (soldeDeMeRecevable(cache)) return balance;
-  // The server pushed a newer one a moment ago.
+  if (isLatest() && soldeDeMeRecevable(cache)) return balance;
+  // A newer one has been read or pushed meanwhile.
   return cache.getQueryData<number>(queryKeys.user.balance) ?? balance;
 }
 

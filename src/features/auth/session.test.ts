@@ -1,16 +1,20 @@
+import { QueryObserver } from '@tanstack/react-query';
 import { apiClient, setOnUnauthorized } from '#/core/api/apiClient';
 import { type Call, serveTheClient } from '#/core/api/testServer';
 import { queryClient } from '#/core/cache/queryClient';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { lireEtatsGlobaux } from '#/core/session/globalStates';
+import { toast } from '#/core/toast';
 import { stored } from '#/platform/keyValue/fake';
 import { phone } from '#/platform/notifications/fake';
 import { stored as secrets } from '#/platform/secureStore/fake';
+import { balanceQuery } from './balance';
 import {
   endedByServer,
   login,
   loginWithTokens,
   logout,
+  readMemberAgain,
   refreshBalance,
   restore,
   sessionStore,
@@ -39,6 +43,22 @@ beforeEach(() => {
   queryClient.clear();
   sessionStore.set(undefined);
 });
+
+/** Begins to read the member. Answers, once the server has been asked, how to let it answer. */
+async function heldBack(read: () => Promise<unknown>) {
+  let release = (_: object) => {};
+  served['GET /auth/me'] = () =>
+    new Promise((done) => {
+      release = done;
+    });
+  const before = server.calls.length;
+  const reading = read();
+  while (server.calls.length === before) await new Promise(setImmediate);
+  return (me: object) => {
+    release({ body: me });
+    return reading;
+  };
+}
 
 const signedIn = () => sessionStore.read()?.user.username ?? null;
 const balance = () => queryClient.getQueryData(queryKeys.user.balance);
@@ -174,17 +194,10 @@ test('a sign-out asked for twice, and refused by the server, is one sign-out and
 
 test('what one member still waited for never reaches the next', async () => {
   await loginWithTokens('a', 'r', noor, { etapeOnboarding: null });
-  let answer = (_: object) => {};
-  served['GET /auth/me'] = () =>
-    new Promise((done) => {
-      answer = done;
-    });
-  const late = refreshBalance();
-  while (!server.routes().includes('GET /auth/me')) await new Promise(setImmediate);
+  const answer = await heldBack(refreshBalance);
   await logout();
   await loginWithTokens('b', 'r', awa, { etapeOnboarding: null });
-  answer({ body: noor });
-  await late;
+  await answer(noor);
   await updateUser({ ...noor, username: 'noor_2' });
   expect([signedIn(), balance()]).toEqual(['awa', 50]);
   expect(secrets.get('zebrolan_user')).toBe(JSON.stringify(awa));
@@ -204,21 +217,51 @@ test('a new balance alone redraws nobody who reads the member', async () => {
 
 test('a reading that was asked for before a change takes nothing of it back', async () => {
   await loginWithTokens('a', 'r', noor, { etapeOnboarding: null });
-  let answer = (_: object) => {};
-  served['GET /auth/me'] = () =>
-    new Promise((done) => {
-      answer = done;
-    });
-  const slow = refreshBalance();
-  while (!server.routes().includes('GET /auth/me')) await new Promise(setImmediate);
+  const answer = await heldBack(refreshBalance);
   await updateUser({ ...noor, username: 'noor_2' });
-  answer({ body: { ...noor, balance: 900 } });
-  await slow;
+  await answer({ ...noor, balance: 900 });
   expect([signedIn(), balance()]).toEqual(['noor_2', 900]);
   expect(JSON.parse(secrets.get('zebrolan_user') ?? '').username).toBe('noor_2');
   served['GET /auth/me'] = () => ({ body: { ...noor, username: 'noor_2', email: 'neuve@zuv.test' } });
   await refreshBalance();
   expect(sessionStore.read()?.user.email).toBe('neuve@zuv.test');
+});
+
+test.each([
+  ['another one', refreshBalance],
+  ['one of the balance alone', () => queryClient.fetchQuery({ ...balanceQuery, staleTime: 0 })],
+])('a reading of the member that was asked for later wins over %s, whichever is answered first', async (_, read) => {
+  await loginWithTokens('a', 'r', noor, { etapeOnboarding: null });
+  const answer = await heldBack(read);
+  served['GET /auth/me'] = () => ({ body: { ...noor, username: 'noor_2', balance: 900 } });
+  await refreshBalance();
+  await answer(noor);
+  expect([signedIn(), balance()]).toEqual(['noor_2', 900]);
+});
+
+test('a return learns what has changed, joins no older request, and when it fails takes nothing back, in silence', async () => {
+  await loginWithTokens('a', 'r', noor, { etapeOnboarding: null });
+  const onToast = jest.fn();
+  // The gate for new terms reads the record all the time.
+  const stops = [
+    toast.subscribe(onToast),
+    new QueryObserver(queryClient, { queryKey: queryKeys.auth.me, enabled: false }).subscribe(() => {}),
+  ];
+  await readMemberAgain();
+  const changed = { ...noor, username: 'noor_2', legalAcceptanceRequired: true };
+  await updateUser(changed);
+  for (const [isDown, kept] of [
+    [true, noor],
+    [false, changed],
+  ]) {
+    const answer = await heldBack(readMemberAgain);
+    served['GET /auth/me'] = () => (isDown ? { status: 500 } : { body: changed });
+    await readMemberAgain();
+    await answer(noor);
+    expect([signedIn(), queryClient.getQueryData(queryKeys.auth.me)]).toEqual(['noor_2', kept]);
+  }
+  expect(onToast).not.toHaveBeenCalled();
+  for (const stop of stops) stop();
 });
 
 test('a garbled field of the member is left out before it is stored', async () => {

@@ -13,11 +13,15 @@ function phone(ports: Partial<CallPorts> = {}) {
   const device = createFakePeer();
   const wire = new EventEmitter();
   const sent: string[] = [];
+  const payloads: CallPayload[] = [];
   const heard: string[] = [];
   const lines = new Set<object>();
   const socket = {
     connected: true,
-    emit: (name: string) => sent.push(name.slice('call:'.length)),
+    emit: (name: string, payload: CallPayload) => {
+      sent.push(name.slice('call:'.length));
+      payloads.push(payload);
+    },
     on: wire.on.bind(wire),
     off: wire.off.bind(wire),
   };
@@ -44,8 +48,12 @@ function phone(ports: Partial<CallPorts> = {}) {
     socket.connected = false;
     service.removeSocketListeners();
   };
+  const reconnect = () => {
+    socket.connected = true;
+    service.setupSocketListeners();
+  };
   const iceState = (state: string) => [...device.connections][0]?.events.iceState(state);
-  return { service, device, sent, heard, hear, open, loseChannel, iceState };
+  return { service, device, sent, payloads, heard, hear, open, loseChannel, reconnect, iceState };
 }
 
 const NOTHING_OPEN = [0, 0, 0];
@@ -112,6 +120,63 @@ test('an invitation given up on its way is hung up as soon as it rings', async (
   service.terminerSiEnCours('IDLE');
   await hear('ringing');
   expect([sent, heard, open()]).toEqual([['initiate', 'hangup'], [], NOTHING_OPEN]);
+});
+
+test.each([
+  ['another friend', 'call malo, give up, call lea, ringing c1 malo, ringing c2 lea', 'malo lea -c1', 'c2'],
+  ['another friend, the first being busy', 'call malo, give up, call lea, error, ringing c2 lea', 'malo lea', 'c2'],
+  ['the same friend', 'call malo, give up, call malo, ringing c1 malo', 'malo', 'c1'],
+  [
+    'the same friend, after a long silence',
+    'call malo, wait, give up, call malo, ringing c1 malo, ringing c2 malo',
+    'malo malo -c2',
+    'c1',
+  ],
+  [
+    'the same friend, on a new connection',
+    'call malo, reconnect, give up, call malo, ringing c2 malo',
+    'malo malo',
+    'c2',
+  ],
+  [
+    'another friend who is busy, on a new connection',
+    'call malo, reconnect, give up, call lea, error',
+    'malo lea',
+    null,
+  ],
+  ['nobody, while their other phone does', 'call malo, give up, ringing c9 lea, ringing c1 malo', 'malo -c1', null],
+])('who gives a call up before it rings, and then calls %s', async (_whom, story, told, current) => {
+  const { service, hear, loseChannel, reconnect, payloads } = phone();
+  const acts: Record<string, (friendId: string) => unknown> = {
+    call: (friendId) => service.initiateCall(friendId),
+    give: () => service.hangup(),
+    wait: () => jest.advanceTimersByTimeAsync(10_000),
+    reconnect: () => {
+      loseChannel();
+      reconnect();
+    },
+  };
+  for (const step of story.split(', ')) {
+    const [what = '', about = '', calleeId] = step.split(' ');
+    const act = acts[what] ?? (() => hear(what, { callId: about, calleeId }));
+    await act(about);
+  }
+  expect(payloads.map(({ calleeId, callId }) => calleeId ?? `-${callId}`).join(' ')).toBe(told);
+  expect([service.currentCallId, service.invitationEnVol]).toEqual([current, false]);
+  service.hangup();
+});
+
+test('a call that comes in while the own one still opens the microphone can be answered', async () => {
+  const { service, sent, hear, open } = phone({
+    requestPermission: () => new Promise((tell) => setTimeout(tell, 500, { granted: true, canAskAgain: true })),
+  });
+  const calling = service.initiateCall('malo');
+  await hear('incoming');
+  const answering = service.acceptCall('c1');
+  await jest.advanceTimersByTimeAsync(500);
+  await Promise.all([calling, answering]);
+  expect([sent, open().slice(0, 2)]).toEqual([['accept'], [1, 1]]);
+  service.hangup();
 });
 
 test('of two who call each other at once, the one who is refused can answer the other', async () => {

@@ -276,12 +276,15 @@ test('a device that was signed out already counts as done', async () => {
   expect([told(), screen.queryByText('Pixel')]).toEqual([['Appareil déconnecté'], null]);
 });
 
-test('the export is a file named after the day in UTC, and nobody gets it after a sign-out', async () => {
+test('the export is a file named after the day in UTC, which waits for a member who is away, and for no other', async () => {
   const uri = 'file:///cache/zebrolan-mes-donnees-2026-07-13.json';
   answers.set('GET /users/me/data-export', { body: { bets: [] } });
   await open(CompteScreen);
+  await act(() => setAppPhase('background'));
   await press('settings-export-row');
-  expect(cached.get(uri)).toBe('{\n  "bets": []\n}');
+  expect([cached.get(uri), sharedFiles]).toEqual(['{\n  "bets": []\n}', []]);
+  await act(() => setAppPhase('active'));
+  await settle();
 
   const slow = later<GivenAnswer>();
   answers.set('GET /users/me/data-export', slow.answer);

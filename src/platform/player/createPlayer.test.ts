@@ -79,12 +79,31 @@ test('what starts by itself makes no sound on a silenced phone, until somebody h
   expect([...asked, last().asked]).toEqual([false, true, true]);
 });
 
+const nothing = () => {};
+const SLOW = { play: nothing, pause: nothing, seek: nothing, setRate: nothing, setMuted: nothing, release: nothing };
+
+test('as the member leaves, what still loads is paused, and what sounds is left to the phone', () => {
+  const pause = jest.fn();
+  let progress = (_position: number, _duration: number) => {};
+  const slow = createPlayer((_address, events) => {
+    progress = events.progress;
+    return { ...SLOW, pause };
+  });
+  const track = slow.open('a');
+  track.play();
+  slow.pauseLoading();
+  expect([track.status().phase, pause.mock.calls.length]).toEqual(['paused', 1]);
+  track.play();
+  progress(1, 10);
+  slow.pauseLoading();
+  expect([track.status().phase, pause.mock.calls.length]).toEqual(['playing', 1]);
+  track.release();
+});
+
 test('a file that never sounds fails, and the silence is told once', () => {
   jest.useFakeTimers();
-  const nothing = () => {};
   const onSilence = jest.fn();
-  const mute = { play: nothing, pause: nothing, seek: nothing, setRate: nothing, setMuted: nothing, release: nothing };
-  const stuck = createPlayer(() => mute, onSilence);
+  const stuck = createPlayer(() => SLOW, onSilence);
   const [first, second] = [stuck.open('a'), stuck.open('b')];
   first.play();
   second.play();

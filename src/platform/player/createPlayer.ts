@@ -156,5 +156,6 @@ export function createPlayer(openDevice: OpenDevice, onSilence?: () => void): Au
       onSilence?.();
     },
   };
-  return { open: (address) => createTrack(address, openDevice, floor), pauseAll };
+  const pauseLoading = () => sounding?.status().phase === 'loading' && sounding.pause();
+  return { open: (address) => createTrack(address, openDevice, floor), pauseAll, pauseLoading };
 }

@@ -1,4 +1,5 @@
 import { type AudioStatus, createAudioPlayer } from 'expo-audio';
+import { appState } from '#/platform/appState';
 import { sound } from '#/platform/sound';
 import { createPlayer } from './createPlayer';
 import { type OpenDevice, PROGRESS_EVERY_MS } from './types';
@@ -67,3 +68,7 @@ const openDevice: OpenDevice = (address, events) => {
 };
 
 export const player = createPlayer(openDevice, () => void allowOnSilencedPhone(false));
+
+appState.subscribe((phase) => {
+  if (phase === 'background') player.pauseLoading();
+});

@@ -35,6 +35,8 @@ export interface AudioPlayer {
   open(address: string): Track;
   /** A recording and a call do so by themselves. */
   pauseAll(): void;
+  /** For when the member leaves the app: what sounds, the phone pauses by itself; what still loads would begin in a pocket. */
+  pauseLoading(): void;
 }
 
 /** What a platform has to bring for one recording. */

@@ -28,6 +28,9 @@ export function takeSound(user: User, onLost: () => unknown): (() => void) | nul
   };
 }
 
+/** A call goes on behind other apps, too. */
+export const isInCall = () => holder?.user === 'call';
+
 const LONGEST_WAIT_MS = 1500;
 
 /** Once those who had it before have given the microphone back, and the phone's mode stands. A stuck one holds up no call. */
@@ -36,7 +39,7 @@ export const soundIsFree = () =>
 
 /** Every mode of the sound package turns the loudspeaker on: in a call all would hear the other one. */
 export function changeMode(change: () => Promise<unknown>): Promise<unknown> {
-  if (holder?.user === 'call') {
+  if (isInCall()) {
     laterMode = () => change().catch(() => {});
     return Promise.resolve();
   }

@@ -5,6 +5,8 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { answerRequests, type GivenAnswer } from '#/core/api/testAnswers';
 import { memberOf, newClient } from '#/core/session/testMember';
 import { ThemeProvider } from '#/design/theme/ThemeProvider';
+import { files } from '#/platform/recorder/fake';
+import { A_VIDEO } from '#/platform/videoPicker/fake';
 import { VideoToStickerScreen } from './VideoToStickerScreen';
 
 const Stack = createNativeStackNavigator();
@@ -17,6 +19,7 @@ const readerDoes = (testID: string, actionName: string) =>
 /** On the trim step, with a video of ten seconds. */
 async function openWizard() {
   jest.useFakeTimers();
+  files.set(A_VIDEO.uri, A_VIDEO.bytes ?? 0);
   const server = { uploads: [] as FormData[], status: { body: { status: 'PROCESSING' } } as GivenAnswer };
   answerRequests(({ method, data }) => {
     if (method === 'get') return server.status;
@@ -94,8 +97,9 @@ test('nothing leads out of a conversion; one that is late is watched again, one 
   await wait(3100);
   expect(server.uploads).toHaveLength(2);
   expect(screen.getByTestId('conversion-apercu')).toHaveTextContent(/But/);
+  expect(files.has(A_VIDEO.uri)).toBe(true);
   await press('conversion-termine');
-  expect(navigation.getCurrentRoute()?.name).toBe('Chat');
+  expect([navigation.getCurrentRoute()?.name, files.has(A_VIDEO.uri)]).toEqual(['Chat', false]);
 });
 
 test("the system's back leads to the step before", async () => {

@@ -1,6 +1,7 @@
 import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { enableFreeze } from 'react-native-screens';
 import { forgetEverything, settle } from '#/features/auth/testGuest';
 import { renderForMember } from '#/features/auth/testMemberScreen';
 import { effacerBrouillonStatut, garderBrouillonStatut } from '#/features/status/draft/statusDraft';
@@ -12,6 +13,8 @@ import { COMPOSITION_VIDE } from './composition';
 
 const Stack = createNativeStackNavigator();
 const Tray = () => null;
+
+const storedWords = async () => (await keyValue.getItem('@zuv/statut/brouillon'))?.match(/"texte":"(.*?)"/)?.[1];
 
 /** A composer over the tray, and what is stored of the draft. */
 async function compose() {
@@ -29,7 +32,7 @@ async function compose() {
     await act(async () => navigation.goBack());
     await settle(1000);
     expect(navigation.getCurrentRoute()?.name).toBe('Tray');
-    return (await keyValue.getItem('@zuv/statut/brouillon'))?.match(/"texte":"(.*?)"/)?.[1];
+    return storedWords();
   };
   return { leave, navigation };
 }
@@ -38,6 +41,7 @@ const written = (texte: string) => act(() => garderBrouillonStatut({ ...COMPOSIT
 
 beforeEach(async () => {
   jest.useFakeTimers();
+  enableFreeze(true);
   forgetEverything();
   await effacerBrouillonStatut();
 });
@@ -54,15 +58,24 @@ test('an empty composer leaves alone the draft of a status that failed meanwhile
   expect(await next.leave()).toBeUndefined();
 });
 
-test('under other pages it asks by an alert before a jump over it', async () => {
+test.each([
+  ['Garder le brouillon', 'Allez les bleus'],
+  ['Abandonner', undefined],
+])('under other pages it asks by an alert before a jump over it: %s', async (choice, kept) => {
   let asked: AlertRequest | undefined;
   declarerHoteDAlertes((alert) => (asked = alert));
   const { navigation } = await compose();
   await fireEvent.changeText(screen.getAllByDisplayValue('')[0] as never, 'Allez les bleus');
-  await act(async () => navigation.dispatch(StackActions.push('Tray')));
+  for (const name of ['Tray', 'Tray']) await act(async () => navigation.dispatch(StackActions.push(name)));
+  await settle(1000);
+  // Kept without a word, which the frozen composer doesn't learn.
+  await act(async () => setAppPhase('background'));
+  await act(async () => setAppPhase('active'));
+  await settle(1000);
   await act(async () => navigation.dispatch(StackActions.popToTop()));
-  expect(navigation.getRootState()?.routes).toHaveLength(3);
-  await act(async () => asked?.buttons?.find(({ text }) => text === 'Garder le brouillon')?.onPress?.());
+  expect(navigation.getRootState()?.routes).toHaveLength(4);
+  await act(async () => asked?.buttons?.find(({ text }) => text === choice)?.onPress?.());
+  await settle(1000);
   expect(navigation.getRootState()?.routes).toHaveLength(1);
-  expect(await keyValue.getItem('@zuv/statut/brouillon')).toContain('Allez les bleus');
+  expect(await storedWords()).toBe(kept);
 });

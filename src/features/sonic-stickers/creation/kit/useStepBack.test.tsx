@@ -33,7 +33,7 @@ test.each([
     </NavigationContainer>,
   );
   for (const name of ['Creation', 'Profile']) await act(async () => ref.dispatch(StackActions.push(name)));
-  await act(async () => ref.dispatch(StackActions.popToTop()));
+  await act(async () => ref.dispatch(StackActions.pop(2)));
   expect(asked !== undefined).toBe(asks);
   await act(async () => asked?.buttons?.at(-1)?.onPress?.());
   expect(ref.getRootState()?.routes.map(({ name }) => name)).toEqual(['Tabs']);
