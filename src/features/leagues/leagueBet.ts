@@ -66,11 +66,13 @@ export const leagueBetKind: MoneyKind<LeagueBet, BetPlacementResult> = {
   isAnswer: isPlacementResult,
   isRefusal: (failure) => classifyBetPlacementError(failure) !== 'indeterminate',
   apply: ({ type }, { groupId: id }, client) => {
-    if (type === 'offline' || type === 'refused') return;
     const { bets: itsBets, events, activity, leaderboard, activityOverview, detail } = groups;
+    if (type === 'offline') return;
+    // A refusal may come of rules that the league has had since they were read, and that choose its events.
+    invalidateExactly(client, detail(id), events(id));
+    if (type === 'refused') return;
     // Not its messages: each page that was read of them would be asked for again.
-    invalidate(client, itsBets(id), events(id), activity(id), leaderboard(id), activityOverview(id).slice(0, -1));
-    invalidateExactly(client, detail(id));
+    invalidate(client, itsBets(id), activity(id), leaderboard(id), activityOverview(id).slice(0, -1));
     invalidate(client, bets.all, ['wallet'], user.balance, missions.list);
     void refreshBalance();
   },

@@ -1,4 +1,4 @@
-import { type ApiRequestError, getErrorMessage, getErrorStatus, refusalBody, toApiError } from '#/core/api/apiErrors';
+import { type ApiRequestError, getErrorStatus, refusalBody, toApiError } from '#/core/api/apiErrors';
 import { textOf } from '#/core/api/servedRows';
 import { saysGone } from '#/core/write/failures';
 
@@ -15,7 +15,7 @@ export const withOpenBets = (convert: (failure: unknown) => Error) => (failure: 
 };
 
 /** Its message is the text to show. */
-const worded = (failure: unknown) => new Error(getErrorMessage(failure), { cause: failure });
+const worded = (failure: unknown) => new Error(toApiError(failure).message, { cause: failure });
 
 /** The league is gone, or the member is not in it. */
 export const isOutOfReach = (failure: unknown) => saysGone(failure) || getErrorStatus(failure) === 403;

@@ -1,3 +1,4 @@
+import { changedFields } from './changedFields';
 import type { GroupRole } from './group';
 import {
   GROUP_INVITE_POLICIES,
@@ -30,8 +31,7 @@ export const droitsLus = (league?: Partial<Record<keyof GroupRights, unknown>> |
   leaderboardVisibility: normaliserVisibiliteClassement(league?.leaderboardVisibility),
 });
 
-export const droitsModifies = (before: GroupRights, after: GroupRights): Partial<GroupRights> =>
-  Object.fromEntries(Object.entries(after).filter(([right, value]) => before[right as keyof GroupRights] !== value));
+export const droitsModifies: (before: GroupRights, after: GroupRights) => Partial<GroupRights> = changedFields;
 
 export const peutInviter = (policy: unknown, role: Role) => ADMIS[normaliserPolitiqueInvitation(policy)].includes(role);
 

@@ -57,6 +57,7 @@ export default {
   'refonteV2.ligue.pariVisibilite.AMOUNT_HIDDEN': 'The league will see your side, not your stake.',
   'refonteV2.ligue.pariVisibilite.ANONYMOUS': "The league won't see your username or your stake.",
   'refonteV2.ligue.pariVisibilite.AFTER_CLOSE': 'The league will see your username and your stake once betting closes.',
+  'refonteV2.ligue.pariVisibiliteInconnue': "The league hasn't said who will see your bet.",
   'refonteV2.ligue.pariSansReponse':
     'Your bet got no answer, so it may be in play. Send the same one again: your stake is only taken once.',
   'refonteV2.ligue.partagerEvenement': 'Share in the chat',

@@ -55,6 +55,7 @@ export default {
   'refonteV2.ligue.pariVisibilite.AMOUNT_HIDDEN': 'La ligue verra ton camp, pas ta mise.',
   'refonteV2.ligue.pariVisibilite.ANONYMOUS': 'La ligue ne verra ni ton pseudo ni ta mise.',
   'refonteV2.ligue.pariVisibilite.AFTER_CLOSE': 'La ligue verra ton pseudo et ta mise une fois les paris fermés.',
+  'refonteV2.ligue.pariVisibiliteInconnue': "La ligue n'a pas dit qui verra ton pari.",
   'refonteV2.ligue.pariSansReponse':
     "Ton pari est sans réponse : il est peut-être en jeu. Renvoie le même, ta mise ne sera prélevée qu'une fois.",
   'refonteV2.ligue.partagerEvenement': 'Partager dans la discussion',

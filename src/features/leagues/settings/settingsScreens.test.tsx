@@ -130,6 +130,18 @@ test('a cover alone sends no update', async () => {
   expect(stack()).toEqual(['MainFlow']);
 });
 
+test('what was set back follows the league again: a save leaves it as another admin has chosen since', async () => {
+  await open('EditGroupScreen');
+  await press('ligue-fond-dots');
+  await press('ligue-fond-doodle');
+  queryClient.setQueryData(queryKeys.groups.detail('g1'), { ...LEAGUE, chatWallpaper: 'grid' });
+  await settle();
+  await type('ligue-nom', 'Les Tigres');
+  answers.set('PATCH /groups/g1', { body: LEAGUE });
+  await press('ligue-enregistrer');
+  expect(sentTo('PATCH /groups/g1')).toEqual([{ name: 'Les Tigres' }]);
+});
+
 test.each([
   ['OWNER', ['reglages-modifier', 'reglages-lien', 'reglages-supprimer']],
   ['ADMIN', ['reglages-modifier', 'reglages-lien', 'reglages-signaler']],

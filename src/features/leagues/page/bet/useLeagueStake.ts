@@ -15,13 +15,15 @@ import { useLeagueBettors } from '#/features/leagues/page/useLeagueBettors';
 
 interface Inputs {
   event: Event;
-  group: Group | undefined;
+  group: Group;
   groupId: string;
   visible: boolean;
+  /** Whether the league's bounds are those of now. */
+  isFresh: boolean;
 }
 
 /** The side and the stake that the member is choosing, within the league's bounds. Amounts named `…Zuv` are whole. */
-export function useLeagueStake({ event, group, groupId, visible }: Inputs) {
+export function useLeagueStake({ event, group, groupId, visible, isFresh }: Inputs) {
   const { t } = useTranslation();
   const preferences = usePreferencesPari();
   const solde = useBalanceConnu();
@@ -38,13 +40,14 @@ export function useLeagueStake({ event, group, groupId, visible }: Inputs) {
   const issue = issueRetenue(issues, chosen ?? held);
   const heldLabel = issues.find(({ code }) => code === held)?.libelle;
 
-  const ceiling = group?.maxBetAmount ?? MAX_BET_AMOUNT;
+  const ceiling = group.maxBetAmount ?? MAX_BET_AMOUNT;
   const ceilingZuv = Math.floor(ceiling / 100);
-  const leagueFloor = Math.max(MIN_BET_AMOUNT, group?.minBetAmount ?? 0);
+  const leagueFloor = Math.max(MIN_BET_AMOUNT, group.minBetAmount ?? 0);
   const start = { reglee: setZuv, habituelle: Math.min(preferences.mise, ceilingZuv), solde };
   const stake = miseDuPari({ ...start, plancher: leagueFloor });
   // No review follows: a balance that is pushed must not change what the button stakes under a finger.
-  if (setZuv === null && solde !== null && sontLues(preferences) && stake.suffisant) setStake(stake.valeurZuv);
+  const isKnown = isFresh && solde !== null && sontLues(preferences);
+  if (setZuv === null && isKnown && stake.suffisant) setStake(stake.valeurZuv);
   // A stake that was set holds, also once the bet itself has left less than the least one.
   const valeurZuv = setZuv ?? stake.valeurZuv;
   const amount = valeurZuv * 100;
