@@ -126,6 +126,30 @@ test('a banner leaves what is being written where it is, also in the very chat t
   await expect(words).toHaveValue('');
 });
 
+test('what is told of the event in front shows it from its beginning, whichever tab was open', async ({
+  page,
+  sandbox: { world },
+}) => {
+  const me = await openPage(page, world);
+  const eventId = world.events.find(({ title }) => title.includes('mairie de Valbrume'))?.id;
+  await openRoute(page, 'EventDetail', { eventId });
+  const tab = (name: string) => page.getByRole('tab', { name }).filter({ visible: true }).last();
+  const tapNews = async (type: string) => {
+    notify(world, me.id, { type, title: type, data: { eventId } });
+    await page.getByTestId('banniere-notification').filter({ hasText: type }).tap();
+  };
+  await tapNews('EVENT_CHAT_MESSAGE');
+  await expect(tab('Discussion')).toHaveAttribute('aria-selected', 'true');
+  await tapNews('EVENT_CLOSING_SOON');
+  await expect(tab('Paris')).toHaveAttribute('aria-selected', 'true');
+
+  const beginning = page.getByRole('heading', { name: 'Répartition' });
+  await page.getByText('Derniers paris').scrollIntoViewIfNeeded();
+  await expect(beginning).not.toBeInViewport();
+  await tapNews('EVENT_POPULAR');
+  await expect(beginning).toBeInViewport();
+});
+
 test('a win, a level and an achievement wait for the open sheet, then come one after the other', async ({
   page,
   sandbox: { world },

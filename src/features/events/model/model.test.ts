@@ -179,6 +179,8 @@ test('what others offer the member', () => {
     { ...challenge, expiresAt: inHours(0) },
     { ...challenge, toUserId: 'awa' },
     { ...challenge, event: { title: '' } },
+    { ...challenge, event: { title: 'Finale', status: 'CLOSED' } },
+    { ...challenge, event: { title: 'Finale', status: 'OPEN', closesAt: inHours(0) } },
   ];
   expect(filtrerDefisRecus(challenges, 'me', now)).toEqual([challenges[0]]);
   expect(filtrerDefisRecus(challenges, undefined, now)).toEqual([]);

@@ -1,5 +1,6 @@
 import type { Notification } from '#/core/notifications/mergeNotifications';
 import { useAuth } from '#/features/auth/useAuth';
+import { filtrerDefisRecus } from '#/features/events/model/invitations';
 import { useBeingAccepted } from '#/features/social/challenges/acceptance/beingAccepted';
 import type { Challenge } from '#/features/social/challenges/challenge';
 import { useActiveChallenges } from '#/features/social/challenges/challengeQueries';
@@ -9,7 +10,7 @@ import type { FriendRequest } from '#/features/social/friends/friend';
 import { useFriendRequests } from '#/features/social/friends/friendQueries';
 import type { Answer } from '#/features/social/friends/friendsApi';
 import { usePendingRequests } from '#/features/social/friends/usePendingRequests';
-import { hasCard, type Waiting, waitsForAnswer } from './listItems';
+import { hasCard, type Waiting } from './listItems';
 
 const NONE: Challenge[] = [];
 
@@ -23,7 +24,7 @@ export function useAnswers(notifications: Notification[], markRead: (read: Notif
   const { accept, onDeclineChallenge, sheet } = useChallengeAnswers();
   const beingAccepted = useBeingAccepted();
 
-  const defis = challenges.filter((defi) => waitsForAnswer(defi, user?.id, now) && !declined.has(defi.id));
+  const defis = filtrerDefisRecus(challenges, user?.id, now).filter(({ id }) => !declined.has(id));
   const markBehind = (card: Partial<Waiting>) =>
     markRead(notifications.filter((one) => hasCard(one, { defis: [], demandes: [], ...card })));
 

@@ -32,8 +32,11 @@ export function useChallengeFriend() {
   return { challenge: ouvrir, sheet };
 }
 
-/** `challengeOn` opens the page on which friends are challenged on an event; the screen draws `sheet`. */
-export function useChallengeOnEvent() {
+/**
+ * `challengeOn` opens the page on which friends are challenged on an event; the screen draws `sheet`. `held` is the side
+ * of the member's own bet there. It comes first, also when it is known only after the page has opened.
+ */
+export function useChallengeOnEvent(held?: string | null) {
   const { cible, ouverte, ouvrir, fermer, liberer } = useFeuilleRetenue<{
     event: EventSummary;
     preSelectedIssue?: CampDuDefi;
@@ -41,7 +44,13 @@ export function useChallengeOnEvent() {
   const challengeOn = (event: Event, issue?: string | null) =>
     ouvrir({ event: summaryOf(event), preSelectedIssue: asBinaryIssue(issue) ?? undefined });
   const sheet = cible && (
-    <LazyChallengeFromEventModal {...cible} apresDescente={liberer} onClose={fermer} visible={ouverte} />
+    <LazyChallengeFromEventModal
+      {...cible}
+      apresDescente={liberer}
+      onClose={fermer}
+      preSelectedIssue={asBinaryIssue(held) ?? cible.preSelectedIssue}
+      visible={ouverte}
+    />
   );
   return { challengeOn, sheet };
 }

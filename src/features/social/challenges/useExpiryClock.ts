@@ -5,12 +5,13 @@ import type { Challenge } from './challenge';
 
 const AFTER_EXPIRY_MS = 1000;
 
-/** Moves on just after each expiry, and once a minute while one lies ahead. Unseen, it rests. */
+/** Moves on just after each expiry or closing of bets, and once a minute while one lies ahead. Unseen, it rests. */
 export function useExpiryClock(defis: readonly Challenge[], isSeen: boolean) {
   const [maintenant, setMaintenant] = useState(serverNow);
   // What has expired by a wrong clock may be open.
   useEffect(() => onServerClockSet(() => setMaintenant(serverNow())), []);
-  const next = Math.min(...defis.map(({ expiresAt }) => instantDe(expiresAt) ?? 0).filter((one) => one > maintenant));
+  const ends = defis.flatMap(({ expiresAt, event }) => [expiresAt, event?.closesAt]);
+  const next = Math.min(...ends.map((iso) => instantDe(iso) ?? 0).filter((one) => one > maintenant));
   useEffect(() => {
     if (!isSeen || !Number.isFinite(next)) return;
     // Counted from the real time: a clock that has stood still catches up at once.

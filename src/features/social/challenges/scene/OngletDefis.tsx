@@ -138,7 +138,8 @@ export function OngletDefis(props: SceneProps) {
           moi,
           maintenant,
           onSegment,
-          onOuvrir: (challenge) => openDetail({ challenge }),
+          // By its id a notification about it knows the page that is in front.
+          onOuvrir: (challenge) => openDetail({ challengeId: challenge.id, challenge }),
           onAccept: accept,
           onDecline: onDeclineChallenge,
         }}

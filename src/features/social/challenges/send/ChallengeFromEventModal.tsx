@@ -33,6 +33,7 @@ interface Props {
   visible: boolean;
   onClose: () => void;
   event: EventSummary;
+  /** May still change until the side is shown. */
   preSelectedIssue?: CampDuDefi;
   /** Just before the page closes by itself. */
   onSuccess?: () => void;
@@ -47,7 +48,8 @@ function Steps({ visible, onClose, event, preSelectedIssue = 'A', onSuccess, apr
   const { chosen, toggle, counter, forgetLimit } = useFriendChoice(friends);
   const [isOnTerms, setOnTerms] = useState(false);
   const [query, setQuery] = useState('');
-  const [issue, setIssue] = useState(preSelectedIssue);
+  const [reviewed, setIssue] = useState<CampDuDefi>();
+  const issue = reviewed ?? preSelectedIssue;
   const [error, setError] = useState<string | null>(null);
   const [sent, setSent] = useState<{ message: string; shownMs: number } | null>(null);
   const stake = useStake(chosen.length);
@@ -81,6 +83,7 @@ function Steps({ visible, onClose, event, preSelectedIssue = 'A', onSuccess, apr
   const next = () => {
     Keyboard.dismiss();
     forgetLimit();
+    setIssue(issue);
     setOnTerms(true);
   };
   // Once it has left, the friends can't be changed any more: back then closes the page.
@@ -183,7 +186,7 @@ function Steps({ visible, onClose, event, preSelectedIssue = 'A', onSuccess, apr
 
 /** Challenges one friend or several on an event: first who, then the side and the stake. */
 export function ChallengeFromEventModal(props: Props) {
-  return <Steps {...props} key={`${useOpening(props.visible)} ${props.preSelectedIssue}`} />;
+  return <Steps {...props} key={useOpening(props.visible)} />;
 }
 
 const styles = StyleSheet.create({

@@ -146,7 +146,9 @@ describe('from an event', () => {
     expect(screen.getByTestId('defier-erreur')).toHaveTextContent(i18n.t('challenge.skippedFriends', { count: 2 }));
 
     answers.set(MULTI, { body: { created: [{}], skipped: [{}] } });
+    queryClient.setQueryData(queryKeys.missions.list, {});
     await press(SEND);
+    expect(queryClient.getQueryState(queryKeys.missions.list)?.isInvalidated).toBe(true);
     expect(sentTo(MULTI)[1]).toEqual({ toUserIds: ['f0', 'f1'], eventId: 'e1', issue: 'A', amount: 100_000 });
     expect(screen.getByTestId('defier-envoye')).toHaveTextContent(/^1 .+\. 1 .+\.$/);
     await settle(1900);
