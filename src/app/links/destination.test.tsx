@@ -25,6 +25,8 @@ const ROADS: [path: string, member: object][] = [
   ['events/Cine-club', screen('PopularEvents', { category: 'Cine-club' })],
   [`Event/${id}`, screen('EventDetail', { eventId: id })],
   ['bet/42', screen('BetDetail', { betId: '42' })],
+  [`bet/42?event=${id}`, screen('BetDetail', { betId: '42', event: id })],
+  ['bet/42?event=../wallet', screen('BetDetail', { betId: '42', event: undefined })],
   ['receipt/42', screen('BetDetail', { betId: '42' })],
   ['wall/42', screen('WallBetDetail', { wallBetId: '42' })],
   ['post/42', screen('PostDetail', { postId: '42' })],

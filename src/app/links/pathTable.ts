@@ -15,11 +15,12 @@ interface Row {
 const INVALID = '__invalid__';
 
 /** What may stand after a word is what the gate lets through after it. */
-const valueAfter = (word: string) => (value: string) => (isDeepLinkPathAllowed(`${word}/${value}`) ? value : INVALID);
+const valueAfter = (word: string, otherwise?: string) => (value: string) =>
+  isDeepLinkPathAllowed(`${word}/${value}`) ? value : otherwise;
 
-const anId = valueAfter('event');
-const parseCode = valueAfter('join');
-const parseCategorie = (value: string) => (isDeepLinkPathAllowed(`events/${value}`) ? value : undefined);
+const anId = valueAfter('event', INVALID);
+const parseCode = valueAfter('join', INVALID);
+const parseCategorie = valueAfter('events');
 
 const TABS: Record<string, Onglet> = {
   social: 'Social',
@@ -43,7 +44,7 @@ export const ROWS: { [Route in keyof Routes]?: Row } = {
   EventDetail: { path: 'event/:eventId', parse: { eventId: anId } },
   BetDetail: {
     path: 'bet/:betId',
-    parse: { betId: anId },
+    parse: { betId: anId, event: valueAfter('event') },
     alias: [{ path: 'receipt/:betId', parse: { betId: anId } }],
   },
   WallBetDetail: { path: 'wall/:wallBetId', parse: { wallBetId: anId } },

@@ -1,5 +1,5 @@
 const NAMED = /\/(referral|join|user|event|bet|wall|receipt|group)\/[^/?#]+/gi;
-const SECRET = /([?&](?:code|token|invite|ref)=)[^&]+/gi;
+const SECRET = /([?&](?:code|token|invite|ref|event)=)[^&]+/gi;
 const ORIGIN = /^([a-z][a-z\d+.-]*:\/\/)(?:[^/?#]*@)?([^/?#]*)/i;
 
 /** An accepted address as a report may hold it: it says where the link led, not whose it was. */

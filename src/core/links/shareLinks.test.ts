@@ -14,6 +14,7 @@ test.each([
 test('what members share opens in the app', () => {
   const addresses = [
     ...(['event', 'bet', 'wall', 'post', 'profile', 'group'] as const).map((kind) => DeepLinks[kind]('42')),
+    DeepLinks.bet('42', '7'),
     DeepLinks.joinGroup('LIGUE-1'),
     DeepLinks.referral('AMI42'),
     DeepLinks.leaderboard(),
@@ -28,6 +29,7 @@ test('what members share opens in the app', () => {
 test.each([
   ['zebrolan://join/ABCD?code=XY&x=1', 'zebrolan://join/[REDACTED]?code=[REDACTED]&x=1'],
   ['https://site.test/USER/7?Token=abc', 'https://site.test/USER/[REDACTED]?Token=[REDACTED]'],
+  ['zebrolan://bet/7?event=5', 'zebrolan://bet/[REDACTED]?event=[REDACTED]'],
   ['zebrolan://post/7', 'zebrolan://post/7'],
 ])('%s is reported as %s', (address, shown) => {
   expect(redactUrlForTelemetry(address)).toBe(shown);

@@ -10,6 +10,7 @@ test.each([
   [`Https://Www.${site.replace('www.', '')}/Event/5`, 'Event/5', `https://www.${site.replace('www.', '')}/Event/5`],
   ['zebrolan://user/12?ami=1&x=2', 'user/12', 'zebrolan://user/12?ami=1'],
   ['zebrolan://user/12?ami=1&ami=2', 'user/12', 'zebrolan://user/12'],
+  ['zebrolan://bet/12?event=5&ami=1', 'bet/12', 'zebrolan://bet/12?event=5'],
   ['zebrolan://register?referralCode=A%26b', 'register', 'zebrolan://register?referralCode=A%26b'],
   ['zebrolan://', '', 'zebrolan://'],
   [`https://${site}`, '', `https://${site}/`],

@@ -34,7 +34,7 @@ const RULES = (
     ['home|zarnel|classement|wallet|social|profile'],
     ['events(?:/[a-z_-]{2,24})?'],
     [`event/${ID}`],
-    [`bet/${ID}`],
+    [`bet/${ID}`, 'event'],
     [`wall/${ID}`],
     [`receipt/${ID}`],
     [`post/${ID}`],

@@ -9,6 +9,7 @@ export default {
   'betDetail.introuvable': 'Bet not found',
   'betDetail.introuvableTexte': 'All your bets, in play or ended, are in My bets.',
   'betDetail.partager': 'Share this bet',
+  'betDetail.partageTexte': 'Only its author can open it, but you can see the event.',
   'betDetail.recu': 'The figures',
   'betDetail.resteAContester': '{{duree}} left to dispute',
   'betDetail.suivi': 'Progress',

@@ -7,6 +7,7 @@ export default {
   'betDetail.introuvable': 'Pari introuvable',
   'betDetail.introuvableTexte': 'Tous tes paris, en jeu ou terminés, sont dans Mes paris.',
   'betDetail.partager': 'Partager ce pari',
+  'betDetail.partageTexte': "Seul son auteur peut l'ouvrir, mais tu peux voir l'événement.",
   'betDetail.recu': 'Les chiffres',
   'betDetail.resteAContester': 'Encore {{duree}} pour contester',
   'betDetail.suivi': 'Suivi',

@@ -50,13 +50,14 @@ test.each([
 
 test('a bet shows what a list knows, then tells the list what is new', async () => {
   const client = newClient();
-  const listed = [bet('b1'), bet('b2')];
+  const listed = [bet('b1'), bet('b2'), bet('b4', { amountPool: 400 })];
   client.setQueryData(bets.all, listed);
   client.setQueryData([...bets.resolved, {}], { pages: [{ data: [bet('b3', { status: 'WON' })] }], pageParams: [1] });
   answers
     .set('/bets/b1', () => bet('b1', { potentialWin: 1900 }))
     .set('/bets/b2', () => bet('b2', { amountPool: 400 }))
-    .set('/bets/b3', () => bet('b3', { status: 'WON' }));
+    .set('/bets/b3', () => bet('b3', { status: 'WON' }))
+    .set('/bets/b4', () => bet('b4', { amountPool: 400, amountRefunded: 600 }));
   const { result, rerender } = await renderHook((id: string) => useBetDetail(id), {
     wrapper: memberOf(client),
     initialProps: 'b1',
@@ -66,7 +67,9 @@ test('a bet shows what a list knows, then tells the list what is new', async () 
   expect(client.getQueryData(bets.all)).toBe(listed);
   await rerender('b2');
   await waitFor(() => expect(result.current.data?.amountPool).toBe(400));
-  expect(client.getQueryData<Bet[]>(bets.all)?.map(({ amountPool }) => amountPool)).toEqual([undefined, 400]);
+  expect(client.getQueryData<Bet[]>(bets.all)?.map(({ amountPool }) => amountPool)).toEqual([undefined, 400, 400]);
+  await rerender('b4');
+  await waitFor(() => expect(client.getQueryData<Bet[]>(bets.all)?.[2]?.amountRefunded).toBe(600));
   await rerender('b3');
   await waitFor(() => expect(result.current.data?.status).toBe('WON'));
 });

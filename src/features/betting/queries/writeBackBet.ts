@@ -5,7 +5,10 @@ import type { Bet } from '#/features/betting/rules/bet';
 import { matchedAmount } from '#/features/betting/rules/gains';
 
 /** What the list of open bets shows of a bet. */
-const shownOf = (bet: Bet) => [bet.status, bet.amount ?? 0, matchedAmount(bet), bet.opponents?.length ?? 0];
+const shownOf = (bet: Bet) => [
+  ...[bet.status, bet.amount ?? 0, bet.amountRefunded ?? 0],
+  ...[matchedAmount(bet), bet.opponents?.length ?? 0],
+];
 
 const fetchedAt = (client: QueryClient, key: QueryKey) => client.getQueryState(key)?.dataUpdatedAt || null;
 

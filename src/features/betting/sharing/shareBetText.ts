@@ -10,6 +10,7 @@ export interface BetToShare {
   /** Left out, the text of a win says nothing of what it brought. */
   winnings?: number | undefined;
   betId?: string | undefined;
+  eventId?: string | undefined;
 }
 
 /** In French whatever the language of the app. */

@@ -132,6 +132,7 @@ export function useFeuilleDuPari(props: FeuilleDuPariProps) {
         demande &&
         void shareBetWin({
           isWin: false,
+          eventId: event.id,
           eventTitle: event.title,
           issue: resolveOutcome(event, demande.issue)?.label ?? '',
           amount: demande.amount,

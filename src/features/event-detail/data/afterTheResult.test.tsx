@@ -30,7 +30,21 @@ test.each<[string, object[]]>([
 
   isPaid = true;
   await client.invalidateQueries();
-  await waitFor(() => expect(result.current).toMatchObject({ position: null, resultat: { type: 'gagne' } }));
+  await waitFor(() =>
+    expect(result.current).toMatchObject({ position: null, issueTenue: 'A', resultat: { type: 'gagne' } }),
+  );
+});
+
+test('a side that was left before the result is none after it', async () => {
+  answers.set('/bets', ({ status }) => ({
+    data: String(status).includes('PENDING')
+      ? []
+      : [{ id: 'b1', eventId: 'e1', issue: 'A', amount: 500, status: 'CANCELLED' }],
+  }));
+  const { result } = await renderHook(() => useMesParis(event('e1', { status: 'RESOLVED' })), {
+    wrapper: memberOf(newClient()),
+  });
+  await waitFor(() => expect(result.current).toMatchObject({ issueTenue: null, resultat: { type: 'rendu' } }));
 });
 
 const sides = (winner?: string) =>

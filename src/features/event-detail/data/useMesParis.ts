@@ -19,6 +19,12 @@ const settledQuery = (eventId: string) =>
 
 const AUCUN: readonly Bet[] = [];
 
+/** The side that was held to the end. A stake that came back for want of an opponent tells it if no other does. */
+const issueFinale = (finis: readonly Bet[]) => {
+  const aJoue = finis.find(({ status }) => status === 'WON' || status === 'LOST');
+  return (aJoue ?? finis.find(({ status }) => status === 'REFUNDED'))?.issue;
+};
+
 export const estRegle = ({ status }: Pick<Event, 'status'>) => status === 'RESOLVED' || status === 'CANCELLED';
 
 /** What the member has on an event: in play, or as it ended. */
@@ -39,7 +45,7 @@ export function useMesParis(event: Event) {
   const enJeu = (ouverts.data ?? AUCUN).filter((bet) => !finis.some(({ id }) => id === bet.id));
   const position = positionSurLEvenement(enJeu, id);
   const estFini = regle && !position;
-  const issueTenue = position?.issue ?? tenus?.bettedIssue ?? finis[0]?.issue ?? null;
+  const issueTenue = position?.issue ?? tenus?.bettedIssue ?? issueFinale(finis) ?? null;
   return {
     tenus,
     issueTenue,

@@ -14,6 +14,7 @@ export function partagerLeGain(event: Event, paris: readonly Bet[]) {
   if (!premier) return;
   void shareBetWin({
     isWin: true,
+    eventId: event.id,
     eventTitle: event.title,
     issue: nommerIssue(event, premier.issue, (side) => event[`issue${side}`]?.trim() || side),
     amount: sum(gagnes.map(miseRetenue)),
