@@ -1,4 +1,5 @@
 import type { Browser, Page } from '@playwright/test';
+import { comment as commentOn } from '../sandbox/feed/postActs.ts';
 import { feedIn } from '../sandbox/feed/posts.ts';
 import { READY_MEMBERS } from '../sandbox/members/readyMembers.ts';
 import { wallIn } from '../sandbox/wall/klashs.ts';
@@ -65,6 +66,39 @@ test('the author sees live what a friend does under their post', async ({ page, 
   await expect(malo.getByTestId('commentaires-titre')).toHaveCount(0);
   await expect(malo.getByText(/«.Merci.»/)).toBeVisible();
   await malo.context().close();
+});
+
+test('what others say shows at the top, and moves nothing that is read further down', async ({
+  page,
+  sandbox: { url, world },
+}) => {
+  const { id } = await startSignedIn(page, { server: url });
+  const [post] = feedIn(world).posts;
+  const other = world.members.find((member) => member.id !== id);
+  if (!post || !other) throw new Error('Nobody has posted.');
+  Object.assign(post, { authorId: id, comments: [] });
+  const say = (content: string) => {
+    const said = { id: content, authorId: other.id, content, createdAt: world.clock.now(), parentId: null };
+    commentOn(world, post, { ...said, reactions: new Map() });
+  };
+  for (let count = 10; count < 40; count += 1) say(`Avis ${count}`);
+  await page.goto(`/post/${post.id}`);
+  await expect(comment(page, 'Avis 39')).toBeVisible();
+  await page.mouse.move(200, 400);
+  await page.mouse.wheel(0, 1300);
+  const read = comment(page, 'Avis 28');
+  await expect(read).toBeInViewport();
+  const place = await read.boundingBox();
+  const answered = page.waitForResponse(/comments\?/);
+  say('Plus haut');
+  await answered;
+  await expect(page.getByTestId('publication-commentaires')).toContainText('31');
+  expect(await read.boundingBox()).toEqual(place);
+
+  await page.mouse.wheel(0, -5000);
+  await expect(comment(page, 'Plus haut')).toBeInViewport();
+  say('En haut');
+  await expect(comment(page, 'En haut')).toBeInViewport();
 });
 
 test('a comment that is refused once its page has gone is back in the field', async ({

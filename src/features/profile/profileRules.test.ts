@@ -33,10 +33,12 @@ test("a new name and photo reach the member's cards in every list, and nobody el
   cache.setQueryData(['feed'], {
     pages: [[{ id: 'p1', author: { id: 'me', username: 'noor', avatar: 'old.png' } }, other]],
   });
+  cache.setQueryData(['ranking'], [{ id: 'row 1', userId: 'me', username: 'noor' }]);
   showLookEverywhere(cache, 'me', { username: 'Noor', avatarUrl: 'new.png' });
   const [own, kept] = cache.getQueryData<{ pages: object[][] }>(['feed'])?.pages[0] ?? [];
   expect(own).toMatchObject({ author: { username: 'Noor', avatar: 'new.png', avatarUrl: 'new.png' } });
   expect(kept).toBe(other);
+  expect(cache.getQueryData(['ranking'])).toMatchObject([{ username: 'Noor' }]);
 });
 
 test('a list is counted only once its last page is there', () => {

@@ -1,6 +1,6 @@
 import { i18n } from '#/i18n/i18n';
 import { buildWallCardModel, contexteEvenement, numeroDuKlash, partRelevee } from './cards/cardModel';
-import { metaDuKlash, placeDuKlash } from './cards/cardWords';
+import { lectureDuKlash, metaDuKlash, placeDuKlash } from './cards/cardWords';
 import { teinteDuKlash } from './cards/teinteDuKlash';
 import { metaEvenement } from './detail/metaEvenement';
 import { lignesDesReleves } from './detail/takes/lignesDesReleves';
@@ -52,6 +52,14 @@ test.each([
   [{ status: 'COMPLETED', remaining: 0 }, 'chat.klash.pris'],
   [{ remaining: 1 }, 'chat.klash.prisEnPartie'],
 ] as const)('the seat of %j', (klash, cle) => expect(placeDuKlash(unKlash(klash), i18n.t)).toBe(i18n.t(cle)));
+
+test('a klash that is over is not read out as still to be taken', () => {
+  const [open, withdrawn] = (['OPEN', 'CANCELLED'] as const).map((status) =>
+    lectureDuKlash(unKlash({ status }), i18n.t),
+  );
+  expect(open).toMatch(/Reste/);
+  expect(withdrawn).toMatch(/^(?!.*Reste).*Retiré$/);
+});
 
 test.each([
   [{ remaining: 300_000 }, 200_000],

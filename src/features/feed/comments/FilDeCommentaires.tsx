@@ -1,4 +1,4 @@
-import { memo, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { memo, type ReactNode, type Ref, useImperativeHandle, useInsertionEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useMaintenantMinute } from '#/core/useMaintenantMinute';
 import { useAuPremierPlan } from '#/design/motion/useAuPremierPlan';
@@ -50,8 +50,6 @@ const Line = memo(function Line({ item, shared: { souleveId, ...gestures } }: Ro
 const keyOf = ({ comment }: ThreadLine) => comment.id;
 const typeOf = ({ isReply }: ThreadLine) => (isReply ? 'reply' : 'comment');
 const nothing = () => {};
-/** The member's new comment has to show, not to be kept above the screen. */
-const UNANCHORED = { disabled: true };
 
 /** The comments of a post or a klash, with the bar to write in. Its host keeps it above the keyboard. */
 export function FilDeCommentaires(props: Props) {
@@ -67,6 +65,12 @@ export function FilDeCommentaires(props: Props) {
   const report = useSignalementCommentaire();
   const maintenant = useMaintenantMinute(useAuPremierPlan());
   const lines = threadLines(query.data?.pages ?? []);
+
+  // The list holds the row that the member reads, and may be about to press. At its top, a new comment has to show.
+  useInsertionEffect(() => {
+    const rows = list.current;
+    if (rows && rows.getAbsoluteLastScrollOffset() <= rows.getFirstItemOffset()) rows.prepareForLayoutAnimationRender();
+  });
 
   const ecrire = () => bar.current?.ecrire();
   const reply = (comment: Comment) => bar.current?.repondre(comment);
@@ -143,7 +147,6 @@ export function FilDeCommentaires(props: Props) {
         ListEmptyComponent={avisFerme && query.data ? null : empty}
         ListFooterComponent={<PiedCommentairesV2 visible={query.isFetchingNextPage} />}
         ListHeaderComponent={entete ? head : null}
-        maintainVisibleContentPosition={UNANCHORED}
         onEndReached={next.hasFailed ? next.retry : next.onEndReached}
         onEndReachedThreshold={0.3}
         Row={Line}

@@ -17,8 +17,8 @@ import { RedactionDuPronostic } from './RedactionDuPronostic';
 import { usePronosticForm } from './usePronosticForm';
 import type { PoigneeDEnregistrement } from './voice/useEnregistrementPost';
 
-function ChoixDeLEvenement({ onChoisir }: { onChoisir: (event: Event) => void }) {
-  const { evenements, chargement, erreur, reessayer } = useEvenementsOuverts(true);
+function ChoixDeLEvenement({ visible, onChoisir }: { visible: boolean; onChoisir: (event: Event) => void }) {
+  const { evenements, chargement, erreur, reessayer } = useEvenementsOuverts(visible);
   return (
     <ListeChoixEvenementV2
       chargement={chargement}
@@ -107,7 +107,8 @@ export function CreatePronosticSheet({ visible, onClose, isInFront }: Props) {
               recorder={recorder}
             />
           ) : (
-            <ChoixDeLEvenement onChoisir={choose} />
+            // Published, the draft is cleared while the page still slides out: nobody chooses then.
+            <ChoixDeLEvenement onChoisir={choose} visible={visible} />
           )}
         </KeyboardSafeView>
       </ZonePage>

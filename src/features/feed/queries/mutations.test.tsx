@@ -60,6 +60,8 @@ async function open() {
 
 test('a post shows at once, is never saved so, and outlasts a like that fails after it', async () => {
   const { client, answer, ids, publish, like } = await open();
+  const ranking = queryKeys.predictions.devin('season');
+  client.setQueryData(ranking, []);
   await like();
   await publish();
   expect(ids()).toEqual(['temp', 'p1']);
@@ -68,7 +70,7 @@ test('a post shows at once, is never saved so, and outlasts a like that fails af
   await answer('/feed/posts/p1/react', { status: 400 });
   await waitFor(() => expect(told).toHaveBeenCalledTimes(2));
   expect(ids()).toEqual(['new', 'p1']);
-  expect(client.getQueryState(FEED)?.isInvalidated).toBe(true);
+  expect([FEED, ranking].map((key) => client.getQueryState(key)?.isInvalidated)).toEqual([true, true]);
 });
 
 test.each([

@@ -20,7 +20,8 @@ function Reader() {
 }
 
 test.each([
-  ['results alone', [], [0, 20, 40, 60], []],
+  ['results alone', results, [0, 20, 40, 60], []],
+  ['a page that is empty, though more should follow', [], [0, 20], []],
   [
     'bets on the second page',
     [item('BET_PLACED', 20), item('BET_PLACED', 21, { audience: 'PRIVATE' })],
@@ -34,7 +35,7 @@ test.each([
   answerRequests(({ url, params }) => {
     if (url !== '/social/activity') return {};
     offsets.push(params.offset);
-    return { body: { activities: params.offset === 20 && second.length > 0 ? second : results, hasMore: true } };
+    return { body: { activities: params.offset === 20 ? second : results, hasMore: true } };
   });
   await show(<Reader />);
   for (let round = 0; round < 8; round += 1) await settle(50);

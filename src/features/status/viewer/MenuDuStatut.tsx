@@ -113,17 +113,16 @@ export function MenuDuStatut({ statusId, auteur, surcouche, onSurcouche, onQuitt
   );
 }
 
-export function SuppressionDuStatut({ statusId, auteur, surcouche, onSurcouche, onQuitter }: Props) {
+export function SuppressionDuStatut({ statusId, auteur, surcouche, onSurcouche }: Omit<Props, 'onQuitter'>) {
   const { t } = useTranslation();
   const client = useQueryClient();
   const { mutateAsync: supprimer } = useDeleteStatus();
   const reprendre = () => onSurcouche(null);
 
   function retirer() {
-    const key = queryKeys.status.userStatuses(auteur.id);
-    const statuses = client.getQueryData<{ statuses: Status[] }>(key)?.statuses.filter(({ id }) => id !== statusId);
-    if (!statuses?.length) onQuitter();
-    patchQuery(client, key, () => ({ statuses: statuses ?? [] }));
+    patchQuery<{ statuses: Status[] }>(client, queryKeys.status.userStatuses(auteur.id), ({ statuses }) => ({
+      statuses: statuses.filter(({ id }) => id !== statusId),
+    }));
     toast.success(t('status.viewer.deleted'));
   }
 

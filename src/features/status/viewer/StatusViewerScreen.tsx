@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -8,6 +9,7 @@ import { type Routes, useAppNavigation } from '#/core/navigation/navigationRef';
 import { useIsOnline } from '#/core/network/useIsOnline';
 import { useRefonteV2 } from '#/design/theme/ModeRefonte';
 import { MESURES_V2 } from '#/design/tokens/layout';
+import { useUserId } from '#/features/auth/useAuth';
 import { BoutonRondStatut } from '#/features/status/kit/BoutonRondStatut';
 import { EcranDeStatut } from '#/features/status/kit/EnSombre';
 import type { StatusTrayAnswer } from '#/features/status/status';
@@ -52,6 +54,7 @@ function SansStatut({ query, onQuitter }: { query: ReturnType<typeof useUserStat
 
 function Lecteur({ userId, initialStatusId }: Parametres) {
   const navigation = useAppNavigation();
+  const { page } = useRefonteV2();
   const query = useUserStatuses(userId);
   const tray = useCachedQuery<StatusTrayAnswer>(queryKeys.status.tray);
   // Opened by a notification, it may be the first to need it: the menu offers what the tray says.
@@ -72,6 +75,17 @@ function Lecteur({ userId, initialStatusId }: Parametres) {
     if (navigation.isFocused()) navigation.goBack();
   };
 
+  // The member has deleted their last one, or blocked the author on a page that lies over this one. What its author
+  // deletes isn't closed without a word: somebody may be answering it.
+  const estMien = useUserId() === userId;
+  const estVide = commence && !first && (estMien || !query.data);
+  const seTermine = useIsFocused() && estVide;
+  const fermer = useEffectEvent(quitter);
+  useEffect(() => {
+    if (seTermine) fermer();
+  }, [seTermine]);
+
+  if (estVide) return <View style={[styles.plein, { backgroundColor: page }]} />;
   if (!first || !commence) return <SansStatut onQuitter={quitter} query={query} />;
   return (
     <Diaporama
