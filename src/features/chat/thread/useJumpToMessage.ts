@@ -34,6 +34,7 @@ export function useJumpToMessage(
   const [readings, setReadings] = useState(0);
   const [highlightedId, highlight] = useState<string>();
   const [passes, setPasses] = useState(0);
+  const lastPlace = useRef<number>(undefined);
   const index = wantedId ? rows.findIndex((row) => messagesOfItem(row).some(({ id }) => id === wantedId)) : -1;
   const isBusy = Boolean(isLoading || isLoadingOlder);
   const loaded = rows.length;
@@ -47,8 +48,9 @@ export function useJumpToMessage(
   // Rows that were never drawn have guessed heights: each pass measures more of them, and lands nearer.
   const show = useEffectEvent(() => {
     const { startIndex = 0, endIndex = 0 } = list.current?.computeVisibleIndices() ?? {};
-    const hasLanded = passes > 0 && index >= startIndex && index <= endIndex;
     const place = list.current?.getLayout(index);
+    const hasLanded = passes > 0 && index >= startIndex && index <= endIndex && place?.y === lastPlace.current;
+    lastPlace.current = place?.y;
     if (place && list.current) {
       const above = Math.max(0, (list.current.getWindowSize().height - place.height) / 2);
       list.current.scrollToOffset({
