@@ -24,9 +24,10 @@ const KINDS = {
 const kindOf = (type: string) => (Object.hasOwn(KINDS, type) ? KINDS[type as StatusType] : OTHER);
 
 export const typeIcon = (type: string) => kindOf(type)[0];
+const typePlaceholderKey = (type: string) => kindOf(type)[1];
 
 /** What is said of an answered status. `isOwn` is the answer. */
 export const statusWords = (snapshot: StatusSnapshot, cached: Status | null, isOwn: boolean, t: TFunction) => ({
   heading: t(isOwn ? 'chat.statusReplySon' : 'chat.statusReplyTon'),
-  text: withoutDirectionOverrides(texteDeLaCitation(snapshot, cached) ?? t(kindOf(snapshot.type)[1])),
+  text: withoutDirectionOverrides(texteDeLaCitation(snapshot, cached) ?? t(typePlaceholderKey(snapshot.type))),
 });
