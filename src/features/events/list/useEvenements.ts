@@ -73,7 +73,8 @@ export function useEvenements(
   const source = asksForOne ? popular : pages[0];
   const une = carriesOne ? featuredOf(source, now) : null;
   const liste = listeAffichee(pages, une?.id);
-  const uneEnCours = asksForOne && featured.isLoading;
+  // Asked for again, after a failure or once there is a network, it takes the list away from nobody.
+  const uneEnCours = asksForOne && featured.isLoading && !featured.isFetched && featured.failureCount === 0;
   const isStuck = pages.length > 0 && !list.isPlaceholderData && liste.length === 0 && !list.isFetchNextPageError;
   const key = hashKey(cleListe(params));
   const next = useNextPage(list, key, liste.length);

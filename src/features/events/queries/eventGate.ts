@@ -1,3 +1,4 @@
+import { isRefusal } from '#/core/money/outcome';
 import { useSession } from '#/core/session/SessionContext';
 
 export interface EventQueryOptions {
@@ -11,6 +12,11 @@ export function useEventGate(eventId: string | null | undefined, { enabled = tru
   return useSignedIn() && Boolean(eventId) && enabled;
 }
 
-/** For what moving odds make old: once a minute, however often they move. */
-export const onceAMinute = ({ state }: { state: { status: string; isInvalidated: boolean } }) =>
-  state.status === 'success' && state.isInvalidated && 60_000;
+/**
+ * Once a minute: for what moving odds make old, however often they move, and for what shows though it couldn't be read.
+ * With nothing to show, each try would take the button to try again from under the finger.
+ */
+export const onceAMinute = (
+  { data, error, isInvalidated }: { data: unknown; error: unknown; isInvalidated: boolean },
+  shown = data,
+) => shown !== undefined && isInvalidated && !isRefusal(error) && 60_000;

@@ -61,7 +61,7 @@ export function useEventSnapshots(
     queryKey: queryKeys.events.snapshots(id, period),
     queryFn: () => getEventSnapshots(id, period || '24h'),
     enabled: useEventGate(eventId, options),
-    refetchInterval: onceAMinute,
+    refetchInterval: ({ state }) => onceAMinute(state),
     staleTime,
     ...MARKET,
   });

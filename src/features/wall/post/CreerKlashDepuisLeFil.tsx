@@ -15,22 +15,30 @@ interface CreerKlashDepuisLeFilProps {
   onClose: () => void;
 }
 
+interface Choix {
+  ouverture: unknown;
+  /** Null once the event couldn't be read: kept, its form would open by itself when it can be. */
+  eventId: string | null;
+}
+
 const porteUnKlash = (event: Event) => evaluerEligibilite(event).ok;
 
 /** Picks an open event, then posts a klash on it. */
 export function CreerKlashDepuisLeFil({ visible, ouverture, onClose }: CreerKlashDepuisLeFilProps) {
   const { t } = useTranslation();
-  const [choix, setChoix] = useState<{ ouverture: unknown; eventId: string } | null>(null);
+  const [choix, setChoix] = useState<Choix | null>(null);
   const eventId = choix && choix.ouverture === ouverture ? choix.eventId : null;
-  const { data, error, isLoading, isPaused, refetch } = useEvent(eventId);
+  const { data, error, isLoading, isPaused } = useEvent(eventId);
   const event = eventId !== null && data?.id === eventId ? data : null;
   const solde = useBalanceConnu();
 
   // The picker comes back then: nothing else would be on screen to go on with, or to close.
   const illisible = eventId !== null && !event && (isPaused || (!isLoading && error !== null));
+  if (illisible) setChoix({ ouverture, eventId: null });
+  const echec = choix !== null && choix.eventId === null;
   useEffect(() => {
-    if (illisible) toast.error(t('wall.errorTitle'));
-  }, [illisible, t]);
+    if (echec) toast.error(t('wall.errorTitle'));
+  }, [echec, t]);
 
   const fermer = () => {
     setChoix(null);
@@ -43,9 +51,9 @@ export function CreerKlashDepuisLeFil({ visible, ouverture, onClose }: CreerKlas
       <EventPickerSheet
         convient={porteUnKlash}
         onClose={onClose}
-        onSelectEvent={(id) => (id === eventId ? void refetch() : setChoix({ ouverture, eventId: id }))}
+        onSelectEvent={(id) => setChoix({ ouverture, eventId: id })}
         titre={t('wall.createCta')}
-        visible={visible && (eventId === null || illisible)}
+        visible={visible && eventId === null}
       />
       {event ? (
         <CreateKlashSheet balanceCentimes={solde} event={event} onClose={fermer} onSuccess={confirm} ouvertAuMontage />

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useUserId } from '#/features/auth/useAuth';
 import type { Group } from '#/features/leagues/group';
 import { useGroupMembers } from '#/features/leagues/leagueQueries';
@@ -14,11 +15,15 @@ export function useSeasonRace(group: Group) {
   const read = useScoresDevin(runners.map(({ userId }) => userId));
   const membersFailed = view !== 'HIDDEN' && isUnread(members);
   const chargement = view !== 'HIDDEN' && !membersFailed && (members.isPending || read.chargement);
-  // Cut from some of the scores, the first three would name members whose place the league hides.
-  const isWithheld = chargement || (view === 'TOP_3' && read.enPanne);
+  const [isOnShow, setIsOnShow] = useState(false);
+  // Cut from some of the scores, the first three would name members whose place the league hides. A whole race waits for
+  // all of them only at first: what is read later joins it.
+  const isWithheld = view === 'TOP_3' ? chargement || read.enPanne : chargement && !isOnShow;
+  const race = projeterCourse(view, courseDeLaSaison(runners, isWithheld ? {} : read.scores, myId));
+  if (!isOnShow && race.coureurs.length > 0) setIsOnShow(true);
   return {
     view,
-    race: projeterCourse(view, courseDeLaSaison(runners, isWithheld ? {} : read.scores, myId)),
+    race,
     chargement,
     enPanne: membersFailed || read.enPanne,
     relecture: members.isFetching || read.relecture,
