@@ -49,7 +49,6 @@ export default {
   'starredMessages.emptyText': 'Press and hold a message to star it.',
   'starredMessages.emptyTitle': 'No starred messages',
   'starredMessages.etoileRetiree': 'Star removed',
-  'sharedMedia.toMessage': 'Show in the chat',
   'starredMessages.ouvrirA11y': 'Opens the chat at this message',
   'starredMessages.title': 'Starred messages',
   'starredMessages.unstar': 'Remove star',

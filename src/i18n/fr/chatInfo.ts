@@ -47,7 +47,6 @@ export default {
   'starredMessages.emptyText': 'Appuie longuement sur un message pour lui mettre une étoile.',
   'starredMessages.emptyTitle': 'Aucun message étoilé',
   'starredMessages.etoileRetiree': 'Étoile retirée',
-  'sharedMedia.toMessage': 'Voir dans la discussion',
   'starredMessages.ouvrirA11y': 'Ouvre la discussion à ce message',
   'starredMessages.title': 'Messages étoilés',
   'starredMessages.unstar': "Retirer l'étoile",

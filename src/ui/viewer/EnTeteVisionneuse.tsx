@@ -36,13 +36,7 @@ export function EnTeteVisionneuse() {
   );
 }
 
-interface HeaderProps {
-  legende?: string | null;
-  /** Leads to the message that the picture came with. */
-  source?: { libelle: string; onPress: () => void };
-}
-
-export function EnTeteVisionneuseV2({ legende, source }: HeaderProps) {
+export function EnTeteVisionneuseV2({ legende }: { legende?: string | null }) {
   const close = use(FermerVisionneuse);
   const { top } = useSafeAreaInsets();
   if (!close) return null;
@@ -59,18 +53,7 @@ export function EnTeteVisionneuseV2({ legende, source }: HeaderProps) {
       >
         {legende ?? ''}
       </TexteV2>
-      {source ? (
-        <Touchable
-          accessibilityLabel={source.libelle}
-          onPress={source.onPress}
-          style={styles.control}
-          testID="visionneuse-source"
-        >
-          <Icon color={SUR_IMAGE_V2.texte} name="chatbubble-outline" size={22} />
-        </Touchable>
-      ) : (
-        <View style={styles.control} />
-      )}
+      <View style={styles.control} />
     </View>
   );
 }

@@ -36,7 +36,7 @@ interface Props {
   /** Hears the page that was shown last. Hiding the viewer is the caller's work. */
   onClose: (index: number) => void;
   legendes?: readonly (string | null)[];
-  v2?: { legende?: string; aide?: string; source?: { libelle: string; onPress: (index: number) => void } };
+  v2?: { legende?: string; aide?: string };
   action?: { libelle: string; onPress: () => void; testID?: string };
   testID?: string;
 }
@@ -116,11 +116,9 @@ function VisionneuseOuverte({ images, index = 0, onClose, legendes, v2, action, 
     setLargeur(layout.width);
     setHauteur(layout.height);
   };
-  const closeThen = (act: () => void) => {
-    if (close()) setTimeout(act, ACTION_DELAY_MS);
+  const act = () => {
+    if (action && close()) setTimeout(action.onPress, ACTION_DELAY_MS);
   };
-  const source = v2?.source;
-  const toSource = source && { ...source, onPress: () => closeThen(() => source.onPress(shown)) };
   const page = { largeur, hauteur, glisse, onFermer: close, onZoom };
   const only = images.length === 1 ? images[0] : undefined;
   const footer = [styles.footer, { bottom: bottom + ESPACES_V2.lx }, fade];
@@ -145,16 +143,12 @@ function VisionneuseOuverte({ images, index = 0, onClose, legendes, v2, action, 
         )}
         <Animated.View style={[styles.header, fade]}>
           <FermerVisionneuse value={close}>
-            {v2 ? (
-              <EnTeteVisionneuseV2 legende={legendes ? legendes[shown] : v2.legende} source={toSource} />
-            ) : (
-              <EnTeteVisionneuse />
-            )}
+            {v2 ? <EnTeteVisionneuseV2 legende={legendes ? legendes[shown] : v2.legende} /> : <EnTeteVisionneuse />}
           </FermerVisionneuse>
         </Animated.View>
         {action ? (
           <Animated.View style={footer} testID={action.testID}>
-            <Button onPress={() => closeThen(() => action.onPress())} title={action.libelle} />
+            <Button onPress={act} title={action.libelle} />
           </Animated.View>
         ) : null}
         {v2?.aide && !action ? (

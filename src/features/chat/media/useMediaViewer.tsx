@@ -15,11 +15,7 @@ interface Opened {
 }
 
 /** The viewer, on the pictures as they were at the tap. `onLeftAt` hears where the one it was closed on is now. */
-export function useMediaViewer(
-  medias: readonly MediaDeMessage[],
-  onLeftAt: (position: number) => void,
-  onMessage: (messageId: string) => void,
-) {
+export function useMediaViewer(medias: readonly MediaDeMessage[], onLeftAt: (position: number) => void) {
   const { t, i18n } = useTranslation();
   const [opened, setOpened] = useState<Opened>();
   usePreload(LazyVisionneuse.preload);
@@ -41,11 +37,6 @@ export function useMediaViewer(
     const position = medias.findIndex(({ id }) => id === opened?.ids[last]);
     if (position >= 0) onLeftAt(position);
   };
-  const toMessage = (index: number) => {
-    const id = opened?.ids[index];
-    if (id) onMessage(id);
-  };
-  const source = { libelle: t('sharedMedia.toMessage'), onPress: toMessage };
   const viewer = opened ? (
     <LazyVisionneuse
       images={opened.images}
@@ -53,7 +44,7 @@ export function useMediaViewer(
       legendes={opened.legendes}
       onClose={close}
       testID="visionneuse"
-      v2={{ aide: t('refonteV2.conversation.visionneuse.aide'), source }}
+      v2={{ aide: t('refonteV2.conversation.visionneuse.aide') }}
       visible
     />
   ) : null;

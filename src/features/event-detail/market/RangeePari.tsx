@@ -7,7 +7,6 @@ import { filet } from '#/design/tokens/surfaceStyles';
 import { TAILLE_MIN_V2 } from '#/design/tokens/textRoles';
 import type { LigneDernierPari } from '#/features/events/queries/recentBets';
 import { AvatarR } from '#/ui/avatars/AvatarR';
-import { ProfileLink } from '#/ui/links/ProfileLink';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { useTexteTresGrand } from '#/ui/text/textScale';
 
@@ -25,9 +24,9 @@ export function RangeePari({ ligne, premiere }: { ligne: LigneDernierPari; premi
   const somme = <TexteV2 typo="issueGras">{montant}</TexteV2>;
   const suite = [issue, ilYa].filter(Boolean).join(' · ');
   return (
-    <ProfileLink
+    <View
       accessibilityLabel={[nom, toi, montant, suite].filter(Boolean).join(', ')}
-      memberId={ligne.membreId}
+      accessible
       style={[styles.rangee, !premiere && filet(p.filet, 'haut')]}
       testID="dernier-pari"
     >
@@ -61,7 +60,7 @@ export function RangeePari({ ligne, premiere }: { ligne: LigneDernierPari; premi
         {tresGrand ? somme : null}
       </View>
       {tresGrand ? null : somme}
-    </ProfileLink>
+    </View>
   );
 }
 

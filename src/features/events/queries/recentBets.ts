@@ -34,7 +34,6 @@ export interface LigneDernierPari {
   id: string;
   anonyme: boolean;
   estMoi: boolean;
-  membreId?: string | undefined;
   pseudo: string | null;
   avatarUrl: string | null;
   /** As it is called, not its code. */
@@ -60,7 +59,6 @@ export function versLigneDernierPari(
     id,
     anonyme: user === null,
     estMoi: isOwnBettor(user, moiId, moiPseudo),
-    membreId: user?.id,
     pseudo: user?.username ?? null,
     avatarUrl: user?.avatarUrl ?? null,
     issue: nommerIssue(event, issue, (side) => event?.[`issue${side}`]?.trim() || `Option ${side}`),
