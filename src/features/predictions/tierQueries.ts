@@ -21,6 +21,7 @@ export const userTierQuery = (userId: string) =>
     queryKey: queryKeys.predictions.userTier(userId),
     queryFn: () => nullOn404(getUserTier(userId)),
     enabled: userId !== '',
+    meta: { isOneOfMany: true },
     ...RANKING_LIFETIMES,
   });
 

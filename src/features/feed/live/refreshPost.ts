@@ -2,6 +2,7 @@ import type { QueryClient } from '@tanstack/react-query';
 import { patchQueries } from '#/core/cache/patchQuery';
 import { queryKeys, sharedKeys } from '#/core/cache/queryKeys';
 import { readAgain } from '#/core/cache/readAgain';
+import { createRhythm } from '#/core/live/rhythm';
 import { generationDeSession, sessionToujours } from '#/core/session/generation';
 import { auFinDeSession } from '#/core/session/purge';
 import { getPostDetail } from '#/features/feed/api/postsApi';
@@ -57,17 +58,24 @@ export async function recountPost(client: QueryClient, postId: string) {
   counting.delete(postId);
 }
 
-/** Somebody has reacted to a post or passed it on. */
-export function refreshPost(client: QueryClient, postId: string) {
+function isHeld(client: QueryClient, postId: string) {
   const touched = onPost(postId, (post) => ({ ...post }));
-  const isHeld = client
+  return client
     .getQueriesData({ queryKey: queryKeys.feed.all })
     .some(([, cache]) => appliquerAuxPublications(cache, touched) !== cache);
-  if (isHeld) void recountPost(client, postId);
+}
+
+/** A post that is much liked would else be asked for at each like. */
+const reactions = createRhythm(5000);
+auFinDeSession(reactions.stop);
+
+/** Somebody has reacted to a post or passed it on. */
+export function refreshPost(client: QueryClient, postId: string) {
+  if (isHeld(client, postId)) reactions.add(() => void recountPost(client, postId));
 }
 
 /** Somebody has commented on it. */
 export function refreshThread(client: QueryClient, postId: string) {
-  refreshPost(client, postId);
+  if (isHeld(client, postId)) void recountPost(client, postId);
   readAgain(client, commentsKey(postId));
 }

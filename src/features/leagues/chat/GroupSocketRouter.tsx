@@ -25,7 +25,7 @@ export function useGroupSocketRouter() {
 
 export function GroupSocketRouter() {
   useGroupSocketRouter();
-  // The badge of the Social tab counts what is unread in the leagues, whether that tab was opened or not.
+  // Under other pages, too: opened with old rows, the discussions would move once the answer comes.
   useGroupsListSocket();
   return null;
 }

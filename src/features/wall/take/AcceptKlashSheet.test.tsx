@@ -38,7 +38,7 @@ const sheet = (bet: Klash | null = unKlash(), balance: number | null = 1_000_000
 /** What the server holds from now on, until the open sheet has read it. */
 async function becomes(change: Partial<Klash>) {
   answers.set('GET /wall/k1', [{ body: unKlash(change) }]);
-  await settle(8000);
+  await settle(30_000);
   await rest();
 }
 
@@ -159,7 +159,7 @@ test("the amount doesn't fall when somebody's first take lifts the range", async
 test('a klash is followed on once a server that was down is back', async () => {
   await showOnWall(sheet());
   answers.set('GET /wall/k1', [LOST, LOST, { body: unKlash({ status: 'CANCELLED' }) }]);
-  await settle(10_000);
+  await settle(30_000);
   await settle(31_000);
   expect(screen.getByTestId('releve-refus')).toBeOnTheScreen();
 });
@@ -213,7 +213,7 @@ test.each([
   } else {
     await show(sheet(null));
     await show(sheet());
-    await settle(8000);
+    await settle(30_000);
   }
   expect(screen.getByTestId(says)).toBeOnTheScreen();
   if (says === 'releve-refus') return;
