@@ -3,7 +3,7 @@ import { apiClient, generateIdempotencyKey } from '#/core/api/apiClient';
 import { answerOf, codeErreurApi, messageErreurApi, toApiError } from '#/core/api/apiErrors';
 import { path } from '#/core/api/path';
 import { fieldsOf, numberOf, textOf } from '#/core/api/servedRows';
-import { SILENTLY } from '#/core/api/silently';
+import { SILENTLY, SILENTLY_ONCE } from '#/core/api/silently';
 import { eachOnce } from '#/core/eachOnce';
 import { monitoring } from '#/platform/monitoring';
 import { signalerPlacement } from './placementWindow';
@@ -153,8 +153,11 @@ export async function getBetById(id: string): Promise<Bet> {
 export const getCancelPreview = (id: string): Promise<BetCancelPreview> =>
   bodyOf(apiClient.get(path`/bets/${id}/cancel-preview`, SILENTLY));
 
-export const cancelBet = (id: string, idempotencyKey?: string): Promise<BetCancelled> =>
-  bodyOf(apiClient.post(path`/bets/${id}/cancel`, undefined, { headers: onlyOnce(idempotencyKey) }));
+/** Never sent again by itself: meanwhile the penalty may have risen. What became of it, the bet's record says. */
+export const cancelBet = (id: string, idempotencyKey?: string): Promise<BetCancelled> => {
+  const headers = { ...SILENTLY_ONCE.headers, ...onlyOnce(idempotencyKey) };
+  return bodyOf(apiClient.post(path`/bets/${id}/cancel`, undefined, { headers }));
+};
 
 export interface Dispute {
   reason: string;

@@ -74,3 +74,18 @@ test.each<[string, GivenAnswer, number | undefined, string[]]>([
       .map(([name]) => name),
   ).toEqual(outdated);
 });
+
+test('a cancellation whose line is cut for a moment goes out once: the record of the bet tells that it was done', async () => {
+  const asked: unknown[] = [];
+  answerRequests(({ method, url }) => {
+    if (url?.startsWith('/bets/')) asked.push(method);
+    const bet = { id: 'b1', issue: 'A', amount: 100_000, status: 'CANCELLED', amountRefunded: 90_000 };
+    return asked.length < 3 ? 'cut' : { body: bet };
+  });
+  const intention = createMoneyIntention(annulationDePari, new QueryClient());
+  intention.show();
+  intention.review({ betId: 'b1', eventId: 'e1' });
+  await intention.send();
+  expect(asked).toEqual(['post', 'get', 'get']);
+  expect(intention.state.read().outcome).toMatchObject({ type: 'done', answer: { refundedAmount: 90_000 } });
+});
