@@ -84,7 +84,7 @@ test('voice messages sound one at a time, and the dot is dragged through one', a
   await expect(second.getByLabel('Mettre en pause')).toBeVisible();
   await expect(first.getByLabel(/Écouter/)).toBeVisible();
 
-  const finger = await fingerOn(page, first.getByTestId('vocal-piste'));
+  const finger = await fingerOn(page, first.getByTestId('vocal-piste'), 5);
   await finger.drag(50);
   await expect(time).toHaveText('0:05');
   // A finger that leaves at speed starts a fling, and the browser spends the next tap on ending it.

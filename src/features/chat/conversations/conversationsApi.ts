@@ -8,7 +8,7 @@ import type { Message, Reactions } from '#/features/chat/messages/message';
 import { readMessage, readMessages } from '#/features/chat/messages/readMessage';
 import type { ConversationFolder } from '#/features/status/status';
 import type { Conversation } from './conversation';
-import { answering, imageForm, voiceForm } from './fileParts';
+import { imageForm, voiceForm } from './fileParts';
 
 export const LIMITE_MASQUEES = 50;
 export const LIMITE_DEMANDES = 50;
@@ -129,17 +129,11 @@ export function sendDirectMessage(id: string, content: string, options: SendOpti
   );
 }
 
-export const sendImage = async (id: string, uri: string, caption?: string, replyToId?: string) =>
-  stored(apiClient.post(`${chat(id)}/image`, answering(await imageForm(uri, caption), replyToId), UPLOAD));
+export const sendImage = async (id: string, uri: string, caption?: string) =>
+  stored(apiClient.post(`${chat(id)}/image`, await imageForm(uri, caption), UPLOAD));
 
-export const sendVoiceMessage = async (
-  id: string,
-  uri: string,
-  duration: number,
-  waveform: number[],
-  replyToId?: string,
-) =>
-  stored(apiClient.post(`${chat(id)}/voice`, answering(await voiceForm(uri, duration, waveform), replyToId), UPLOAD));
+export const sendVoiceMessage = async (id: string, uri: string, duration: number, waveform: number[]) =>
+  stored(apiClient.post(`${chat(id)}/voice`, await voiceForm(uri, duration, waveform), UPLOAD));
 
 export const markConversationRead = (id: string, options = {}) =>
   done(apiClient.post(`${chat(id)}/read`, undefined, options));

@@ -61,9 +61,6 @@ export function createHistory(threads: ThreadCache, fetchPage: FetchPage) {
     for (const stored of sortMessagesByCreatedAt(newest).filter(({ id }) => !known.has(id))) {
       threads.writeLive(client, chatId, (live) => (copyBehind(live, stored) ? withStored(live, stored) : live));
     }
-    for (const stored of releaseStoredFiles(chatId, newest)) {
-      threads.writeLive(client, chatId, (live) => withStored(live, stored));
-    }
   }
 
   /**
@@ -76,6 +73,9 @@ export function createHistory(threads: ThreadCache, fetchPage: FetchPage) {
     const page = await fetchPage(chatId, cursor);
     if (!sessionToujours(session)) throw sessionOver();
     if (!cursor) settleLocalCopies(client, chatId, page.messages);
+    for (const stored of releaseStoredFiles(chatId, page.messages)) {
+      threads.writeLive(client, chatId, (live) => withStored(live, stored));
+    }
     const deleted = new Set(before.filter(isMissingIn(page, !cursor)).map(({ id }) => id));
     threads.writeLive(client, chatId, (live) => (deleted.size ? live.filter(({ id }) => !deleted.has(id)) : live));
     return page;

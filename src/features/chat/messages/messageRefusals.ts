@@ -24,6 +24,3 @@ export function withReason(key: 'chat.voiceFailed' | 'chat.transcriptionFailed',
   const detail = messageServeur(failure);
   return detail ? i18n.t(key, { detail }) : i18n.t('common.notDone');
 }
-
-/** A server may refuse a field that it doesn't know, or a value that is too large for it: the rest is worth asking. */
-export const asksTooMuch = (failure: unknown) => [400, 422].includes(getErrorStatus(failure) ?? 0);

@@ -1,10 +1,10 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
+import { getMessagesNextPageParam } from '#/core/messages/pages';
 import { useSession } from '#/core/session/SessionContext';
 import { NotDoneError } from '#/core/write/failures';
 import { useWrite, type Write } from '#/core/write/useWrite';
 import type { ChatHistory } from './history';
 import type { Message } from './message';
-import { asksTooMuch } from './messageRefusals';
 import { type ThreadCache, withStored } from './threadCache';
 import {
   arrivedAs,
@@ -31,6 +31,25 @@ interface Upload<Input> {
   refusal?: Write<Message, Input>['refusal'];
 }
 
+/** What lies behind that many pages may arrive a second time. */
+const MOST_PAGES = 10;
+
+/**
+ * Finds out what became of those whose answer was lost. The next one may leave only then: their messages look alike, and
+ * one would pass for the other.
+ */
+async function settleLost(client: QueryClient, history: ChatHistory, chatId: string, file: FileInput) {
+  let cursor: string | undefined;
+  for (let read = 0; read < MOST_PAGES; read += 1) {
+    const page = await history.readPage(client, chatId, cursor).catch((failure) => {
+      throw new NotDoneError(failure);
+    });
+    cursor = getMessagesNextPageParam(page);
+    if (!cursor || !hasUnsureFile(chatId, file, page.messages)) break;
+  }
+  settleUnsureFiles(chatId, file);
+}
+
 /** Sends a photo or a recording. After a lost answer the chat is read, and a later try begins with that. */
 export function useFileWrite<Input extends FileInput>(
   chatId: string | undefined,
@@ -41,34 +60,16 @@ export function useFileWrite<Input extends FileInput>(
   const memberId = useSession().user?.id ?? '';
   const inCache = () => threads.readAll(client, chatId ?? '');
 
-  const upload = (id: string, file: Input) =>
-    send(id, file).catch((failure) => {
-      if (!file.replyToId || !asksTooMuch(failure)) throw failure;
-      // Not every server can be told which message a file answers.
-      return send(id, { ...file, replyToId: undefined });
-    });
-
-  /**
-   * Finds out what became of those whose answer was lost. The next one may leave only then: their messages look alike, and
-   * one would pass for the other.
-   */
-  async function settleLost(id: string, file: Input) {
-    await history.readPage(client, id).catch((failure) => {
-      throw new NotDoneError(failure);
-    });
-    settleUnsureFiles(id, file);
-  }
-
   return useWrite({
     // In turn also with what left before the member went out of the chat and came back.
     mutationKey: ['file'],
     mutationFn: async (file: Input) => {
       if (!chatId) throw new NotDoneError(new Error('No conversation'));
-      if (hasUnsureFile(chatId, file)) await settleLost(chatId, file);
+      if (hasUnsureFile(chatId, file)) await settleLost(client, history, chatId, file);
       const stored = arrivedAs(file);
       if (stored) return stored;
       notePress(client, threads, chatId, file, memberId);
-      return upload(chatId, file);
+      return send(chatId, file);
     },
     about: (file) => [chatId, isVoice(file)],
     lookUp: async (file) => {

@@ -33,9 +33,6 @@ export function TextComposer({ chat, composing }: Props) {
     chat.onSendText?.(text, replyTarget?.id);
     clearReply();
   };
-  const pickImage = async () => {
-    if (await chat.onPickImage?.(replyTarget?.id)) clearReply();
-  };
   const toggleActions = () => {
     setSurface(undefined);
     onShowActions?.(!showActions);
@@ -67,7 +64,7 @@ export function TextComposer({ chat, composing }: Props) {
         longueurMax={longueurMax}
         onEmojiPress={() => (surface ? inputRef.current?.focus() : composing.open('emoji'))}
         onMicPress={record}
-        onPickImage={chat.onPickImage && pickImage}
+        onPickImage={chat.onPickImage}
         onSubmit={submit}
         onTextInputFocus={composing.giveWayToKeyboard}
         onToggleActions={onShowActions && toggleActions}

@@ -73,14 +73,12 @@ interface Composing {
   onSendSonicSticker?: (stickerId: string, replyToId?: string) => void;
   onSendGif?: (url: string) => void;
   onCreateSticker?: () => void;
-  /** Answers whether a photo was picked. */
-  onPickImage?: (replyToId?: string) => Promise<boolean>;
+  onPickImage?: () => void;
   /** `isKept`: it has ended without a press, and waits to be sent. */
   voiceRecorder?: { isRecording: boolean; isKept?: boolean; duration: number; metering: SharedValue<number> };
   onVoiceStart?: () => void;
   onVoiceCancel?: () => void;
-  /** Answers whether there was something to send. */
-  onVoiceSend?: (replyToId?: string) => Promise<boolean>;
+  onVoiceSend?: () => void;
   /** Lies over the bottom of the list. The screen holds whether it is open, and says so by `showActions`. */
   actionsPanel?: ReactNode;
   showActions?: boolean;

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { GestureDetector, usePanGesture } from 'react-native-gesture-handler';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { motion } from '#/design/motion/motion';
 import type { PlaybackStatus, Track } from '#/platform/player';
 import { PROGRESS_EVERY_MS } from '#/platform/player/types';
 import { Bars, type BarsProps } from './Bars';
@@ -18,6 +19,7 @@ interface ScrubberProps extends BarsProps {
 }
 
 const GLIDE = { duration: PROGRESS_EVERY_MS, easing: Easing.linear };
+const LONG_PRESS_MS = motion.duration.longPress;
 /** A finger that goes up or down scrolls the list. */
 const SIDEWAYS: [number, number] = [-4, 4];
 const UPRIGHT: [number, number] = [-10, 10];
@@ -32,6 +34,7 @@ export function Scrubber({ track, duration, updateScrubBar, commitScrub, ...bars
   const startProgress = useSharedValue(0);
   const isDragging = useSharedValue(false);
   const toldSecond = useSharedValue(-1);
+  const touchedAt = useSharedValue(0);
 
   useEffect(
     () =>
@@ -56,15 +59,21 @@ export function Scrubber({ track, duration, updateScrubBar, commitScrub, ...bars
     testID: 'vocal-glisse',
     activeOffsetX: SIDEWAYS,
     failOffsetY: UPRIGHT,
+    onBegin: () => {
+      'worklet';
+      touchedAt.set(performance.now());
+    },
     onActivate: ({ x, translationX }) => {
       'worklet';
+      // Held that long, it has opened the message's menu: what the finger does now is no drag.
+      if (performance.now() - touchedAt.get() > LONG_PRESS_MS) return;
       isDragging.set(true);
       startProgress.set(fractionAt(x - translationX, trackWidth));
       show(fractionAt(x, trackWidth));
     },
     onUpdate: ({ translationX }) => {
       'worklet';
-      show(fractionAfter(startProgress.get(), translationX, trackWidth));
+      if (isDragging.get()) show(fractionAfter(startProgress.get(), translationX, trackWidth));
     },
     // Also when the system took the drag away.
     onFinalize: () => {
