@@ -1,4 +1,5 @@
 import { CommonActions, useNavigation } from '@react-navigation/native';
+import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useMemo, useRef } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
@@ -16,6 +17,7 @@ import { useStickerDoors } from '#/features/chat/thread/useStickerDoors';
 import { useTrimChatPagesOnBlur } from '#/features/chat/thread/useTrimChatPagesOnBlur';
 import { normaliserVisibilite } from '#/features/leagues/betVisibility';
 import type { Group } from '#/features/leagues/group';
+import { myGroupsQuery } from '#/features/leagues/leagueQueries';
 import { peutLancerUnDefi } from '#/features/leagues/rights';
 import { EtatV2 } from '#/ui/sheets/EtatV2';
 import { withAllowedStake } from './betLines';
@@ -54,6 +56,7 @@ function NoMessage() {
 export function ChatBody({ groupId, group, scrollToMessageId }: ChatBodyProps) {
   const { t } = useTranslation();
   const navigation = useNavigation();
+  const client = useQueryClient();
   const palette = useV2Palette();
   const memberId = useSession().user?.id;
   const view = useRef<ChatViewHandle>(null);
@@ -61,8 +64,9 @@ export function ChatBody({ groupId, group, scrollToMessageId }: ChatBodyProps) {
   const history = useGroupMessages(groupId);
   const hasFailed = hasFailedToLoad(history);
   const { messages: served, ...thread } = threadInputs(history, hasFailed);
-  // Nothing is shown of a stake before the league's rule is known.
-  const visibility = group ? normaliserVisibilite(group.betVisibility) : 'ANONYMOUS';
+  // Nothing is shown of a bet before the league's rule is known. The list of leagues tells it first.
+  const league = group ?? client.getQueryData(myGroupsQuery.queryKey)?.find(({ id }) => id === groupId);
+  const visibility = league ? normaliserVisibilite(league.betVisibility) : 'ANONYMOUS';
   const closed = useClosedEvents(visibility === 'AFTER_CLOSE' ? served : []);
   const messages = useMemo(() => {
     // The stakes go last: doubles are told apart by them.

@@ -20,6 +20,8 @@ interface Sources {
   event: Event | null;
   /** What the cache knows of the event. */
   summary?: Pick<Event, 'title' | 'imageUrl'>;
+  /** When the event's result is due. */
+  resultAt?: string | null;
   user: Parameters<typeof joueurDe>[0];
   isOwn: boolean;
   language: string;
@@ -57,6 +59,7 @@ export function defiDuMessage({
   challenge,
   event,
   summary,
+  resultAt,
   user,
   isOwn,
   language,
@@ -71,7 +74,6 @@ export function defiDuMessage({
   const eux = adversaire(challenge, !jeLance);
   const sender = isOwn ? undefined : (message.sender?.username ?? message.senderUsername);
   const sides = { ...challenge.event, ...event };
-  const closesAt = event?.closesAt;
   return {
     etat: fin ? 'resolu' : etat,
     sortant: etat === 'envoye' || etat === 'recu' || etat === 'expire' ? jeLance : isOwn,
@@ -85,7 +87,7 @@ export function defiDuMessage({
     jeLance,
     debutIso: challenge.createdAt ?? message.createdAt,
     expiresAt: challenge.expiresAt,
-    reglement: closesAt ? dateCourte(closesAt, language.startsWith('en') ? 'en-GB' : 'fr-FR') : undefined,
+    reglement: resultAt ? dateCourte(resultAt, language.startsWith('en') ? 'en-GB' : 'fr-FR') : undefined,
     ...(fin && chiffres(fin, challenge.amount)),
   };
 }

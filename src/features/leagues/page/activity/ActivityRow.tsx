@@ -33,7 +33,7 @@ export const ActivityRow = memo(function ActivityRow({ item, shared }: RowProps<
       />
     );
   }
-  const evenement = lireEvenementActivite(withAllowedAmounts(item.event, visibility));
+  const evenement = lireEvenementActivite(withAllowedAmounts(item.event, visibility, maintenant));
   return (
     <CarteActiviteLigue
       evenement={evenement}

@@ -30,7 +30,7 @@ interface Shared {
 const EventRow = memo(function EventRow({ item, shared }: RowProps<GroupEvent, Shared>) {
   return (
     <CarteEvenementLigue
-      event={withAllowedAmounts(item, shared.visibility)}
+      event={withAllowedAmounts(item, shared.visibility, shared.maintenant)}
       maintenant={shared.maintenant}
       onPress={shared.onPress}
       parieurs={shared.bettorsOn(eventIdOf(item))}
