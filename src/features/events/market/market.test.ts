@@ -51,7 +51,7 @@ test.each<[string, MarketSnapshot, string[], object | null]>([
   [
     'by outcome',
     {
-      byOutcome: [{ code: 'y', totalAmount: 1, betCount: 2 }, { code: 'x', totalAmount: 2 }, null as never],
+      byOutcome: [{ code: 'y', totalAmount: '1', betCount: '2' }, { code: 'x', totalAmount: 2 }, null as never],
     },
     ['x', 'y'],
     { parts: { x: 67, y: 33 }, total: 3, paris: 2 },

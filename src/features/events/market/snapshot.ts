@@ -1,8 +1,10 @@
+import type { Figure } from '#/core/outcomes';
+
 /** What was staked on an outcome. Amounts are in hundredths of a ZUV. */
 export interface OutcomeStake {
   code: string;
-  totalAmount?: number;
-  betCount?: number;
+  totalAmount?: Figure;
+  betCount?: Figure;
 }
 
 /** The market at a moment, by outcome or, as older ones are, by side. */

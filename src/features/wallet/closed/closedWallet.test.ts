@@ -40,6 +40,15 @@ test('bets on one outcome are one position, named after the newest; the largest 
   expect(evenements).toBe(1);
 });
 
+test('a position is called a challenge only where all of its bets are one with the same friend', () => {
+  const stateWith = (other: Partial<Bet>) =>
+    ouEstTonArgent([bet({ ...challenge, status: 'MATCHED' }), bet({ status: 'MATCHED', ...other })], 0).positions[0]
+      ?.etat;
+  expect(stateWith(challenge)).toEqual({ genre: 'defi', adversaire: 'awa' });
+  expect(stateWith({})).toEqual({ genre: 'apparie', nombre: 2 });
+  expect(stateWith({ ...challenge, opponentUsername: 'malo' })).toEqual({ genre: 'apparie', nombre: 2 });
+});
+
 test.each([
   [500, 5000, 5000, { mur: 500, autre: 1500 }],
   [500, 100, 3500, { mur: 500, autre: 0 }],
