@@ -248,6 +248,8 @@ test('a return learns what has changed, joins no older request, and when it fail
     new QueryObserver(queryClient, { queryKey: queryKeys.auth.me, enabled: false }).subscribe(() => {}),
   ];
   await readMemberAgain();
+  // The phone's clock was an hour ahead then.
+  queryClient.setQueryData(queryKeys.auth.me, noor, { updatedAt: Date.now() + 3_600_000 });
   const changed = { ...noor, username: 'noor_2', legalAcceptanceRequired: true };
   await updateUser(changed);
   for (const [isDown, kept] of [
