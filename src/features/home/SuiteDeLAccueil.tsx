@@ -38,7 +38,7 @@ export function SuiteDeLAccueil({ donnees, membre, ...commun }: SuiteDeLAccueilP
   const navigation = useAppNavigation();
   const { partager, feuille } = usePartageKlash();
   const enRefus = useDefisEnRefus();
-  const premiersPas = usePremiersPas(membre);
+  const premiersPas = usePremiersPas(membre, donnees.suiteEnChemin);
   const ouvrirLesEvenements = useDoor('PopularEvents');
   const ouvrirLeKlash = useDoor('WallBetDetail');
   const ouvrirLeDefi = useDoor('ChallengeDetailScreen');
@@ -49,7 +49,7 @@ export function SuiteDeLAccueil({ donnees, membre, ...commun }: SuiteDeLAccueilP
     setSocialTabIntent('mur');
     allerALOnglet(navigation, 'Social');
   };
-  // They stand above all the rest, and would push it from under the finger.
+  // What comes late would push the rest from under the finger.
   if (premiersPas.attendus) return <SqueletteDeLaSuite />;
   return (
     <>
