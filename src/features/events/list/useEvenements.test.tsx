@@ -21,3 +21,23 @@ test('a category stays while its featured event, which had failed, is read again
   await settle();
   expect(result.current).toMatchObject({ chargement: false, liste: [{ id: 'a' }] });
 });
+
+test('a category that had failed is read again without the events of the one before', async () => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation();
+  let politics: unknown = 400;
+  answers.set('/events', ({ thematic }) => (thematic === 'SPORT' ? { data: [event('sport')] } : politics));
+  const { result, rerender } = await renderHook(
+    (categorie: 'SPORT' | 'POLITICS') =>
+      useEvenements({ categorie, tri: 'populaires', recherche: '' }, true, Date.now()),
+    { wrapper: memberOf(newClient()), initialProps: 'SPORT' },
+  );
+  const settle = () => act(() => jest.advanceTimersByTimeAsync(5000));
+  await settle();
+  await rerender('POLITICS');
+  await settle();
+  politics = new Promise(() => {});
+  await act(async () => void result.current.rafraichir());
+  await settle();
+  expect(result.current).toMatchObject({ chargement: true, transition: false, liste: [] });
+});

@@ -1,4 +1,4 @@
-import { hashKey, keepPreviousData, useInfiniteQuery, useQuery } from '@tanstack/react-query';
+import { hashKey, useInfiniteQuery, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
 import type { Event } from '#/features/events/event';
 import { parisOuverts } from '#/features/events/model/bettingWindow';
@@ -62,7 +62,13 @@ export function useEvenements(
   const carriesOne = porteUneUne(params);
   const asksForOne = carriesOne && params.tri !== 'populaires';
 
-  const list = useInfiniteQuery({ ...eventsListQuery(params), enabled, placeholderData: keepPreviousData });
+  const client = useQueryClient();
+  const list = useInfiniteQuery({
+    ...eventsListQuery(params),
+    enabled,
+    // After a failure the list of the last choice would come back, under the name of this one.
+    placeholderData: (last) => (client.getQueryState(cleListe(params))?.errorUpdateCount ? undefined : last),
+  });
   const featured = useQuery({ ...featuredQuery(params.categorie), enabled: enabled && asksForOne });
   const { rangs, refetch: refetchTrends } = useTendances24h(enabled);
   const pages = useCadence(list.data?.pages ?? NO_PAGES, autresPages);

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useFeedFreshness } from '#/features/feed/live/FeedFreshnessProvider';
 
 /**
@@ -7,12 +7,16 @@ import { useFeedFreshness } from '#/features/feed/live/FeedFreshnessProvider';
  */
 export function useNewPosts(readAt: number, heldCount: number, isWholeFeed: boolean) {
   const { newPostsCount, resetNewPosts } = useFeedFreshness();
-  const [mountedAt] = useState(() => Date.now());
-  const caughtUp = useEffectEvent(() => {
-    if (isWholeFeed) resetNewPosts();
-  });
+  const toldAt = useRef(0);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each time that the server tells of one.
   useEffect(() => {
-    if (readAt >= mountedAt) caughtUp();
-  }, [readAt, mountedAt]);
+    toldAt.current = Date.now();
+  }, [newPostsCount]);
+  const caughtUp = useEffectEvent(() => {
+    // After a search the feed is back as it was read before it: what the server has told of since still waits.
+    if (isWholeFeed && readAt > toldAt.current) resetNewPosts();
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each time that another reading is shown.
+  useEffect(() => caughtUp(), [readAt]);
   return Math.max(heldCount, isWholeFeed && readAt > 0 ? newPostsCount : 0);
 }

@@ -2,6 +2,7 @@ import { type ComponentProps, useEffect, useState } from 'react';
 import { toast } from '#/core/toast';
 import { PlaceBetSheet } from '#/features/betting/sheet/PlaceBetSheet';
 import type { Event } from '#/features/events/event';
+import { getEventOutcomes } from '#/features/events/eventOutcomes';
 import { useEvent } from '#/features/events/queries/useEvent';
 import { i18n } from '#/i18n/i18n';
 import { useWaitingWish } from '#/ui/navigation/useWish';
@@ -24,7 +25,8 @@ export function HotePariDuFil({ demande, onFin, navigation }: Props) {
   const { data, error, isPaused } = useEvent(demande?.eventId);
   const [ouverte, ouvrir] = useState<(DemandeDePari & { event: Event }) | null>(null);
   const visible = Boolean(demande) && ouverte?.eventId === demande?.eventId && ouverte?.issue === demande?.issue;
-  const connu = demande && data && data.id === demande.eventId ? data : undefined;
+  // A list may bring an event without its outcomes: the sheet would have no side to choose.
+  const connu = demande && data?.id === demande.eventId && getEventOutcomes(data) ? data : undefined;
   if (demande && connu && !visible) ouvrir({ ...demande, event: connu });
   useWaitingWish(Boolean(demande) && !visible, onFin);
 

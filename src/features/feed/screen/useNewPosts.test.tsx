@@ -1,0 +1,27 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { FeedFreshnessProvider, useFeedFreshness } from '#/features/feed/live/FeedFreshnessProvider';
+import { useNewPosts } from './useNewPosts';
+
+test('new posts are still announced after a search, until the whole feed has been read anew', async () => {
+  jest.useFakeTimers();
+  const { result, rerender } = await renderHook(
+    ([readAt, isWholeFeed]: [number, boolean]) => ({
+      count: useNewPosts(readAt, 0, isWholeFeed),
+      ...useFeedFreshness(),
+    }),
+    { wrapper: FeedFreshnessProvider, initialProps: [0, true] },
+  );
+  const later = () => {
+    jest.advanceTimersByTime(1000);
+    return Date.now();
+  };
+  await rerender([later(), true]);
+  const readAgainAt = later();
+  later();
+  await act(async () => result.current.incrementNewPosts(3));
+  await rerender([later(), false]);
+  await rerender([readAgainAt, true]);
+  expect(result.current.count).toBe(3);
+  await rerender([later(), true]);
+  expect(result.current.count).toBe(0);
+});
