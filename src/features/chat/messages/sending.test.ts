@@ -49,13 +49,27 @@ test('a message whose answer and push are both lost is found in its chat', async
   expect(shown()).toEqual(['m1']);
 });
 
-test('a message that failed offline is not sent again when the server turns out to have it', async () => {
+const saidAt = (id: string, hoursFromNow: number) => ({
+  ...stored(id, 'Non', 'awa'),
+  createdAt: new Date(Date.now() + hoursFromNow * HOUR).toISOString(),
+});
+
+test.each<[string, () => Message[][], string, number]>([
+  ['among the newest', () => [[saidAt('before', -1), stored('m1', 'Oui')], []], 'm1', 1],
+  ['behind a page of newer ones', () => [[saidAt('later', 1)], [stored('m1', 'Oui')], []], 'm1', 2],
+  ['nowhere since it left', () => [[saidAt('before', -1)], []], 'failed', 1],
+])('a message without an answer is looked for before it is sent again: %s', async (_, pages, found, readings) => {
   server.answer = () => ({ status: 500 });
   await sendDM(client, 'c1', 'me', 'Oui').catch(() => {});
   expect(shown()).toEqual(['failed']);
-  server.answer = () => ({ status: 200, body: { messages: [stored('m1', 'Oui')] } });
+  const inChat = pages();
+  server.calls.length = 0;
+  server.answer = ({ route }) => {
+    const place = Number(/cursor=(\d)/.exec(route)?.[1] ?? 0);
+    return { status: 200, body: { messages: inChat[place], hasMore: true, nextCursor: `${place + 1}` } };
+  };
   await checkNotStored(client, 'c1', readLiveList(client, 'c1')[0]?.id ?? '');
-  expect(shown()).toEqual(['m1']);
+  expect([shown(), server.calls.length]).toEqual([[found], readings]);
 });
 
 test('the same words, said again and not sent when the app ended, are not taken for the first', async () => {

@@ -53,6 +53,10 @@ interface Press {
 
 /** Only of what may be on the server: an older one would take the message of the next file for its own. */
 const presses = new WeakMap<FileInput, Press>();
+
+/** Its message is younger than this. */
+export const leftAfter = (file: FileInput) => presses.get(file)?.after ?? 0;
+
 /** Messages that are known to be of one file are of no other. */
 const claimed = new Set<string>();
 /** What turned out to be on the server. It may be in turn to be sent again by then. */
@@ -144,15 +148,14 @@ export const releaseStoredFiles = (chatId: string, stored: readonly Message[]) =
 const unsureLike = (chatId: string, file: FileInput) => (one: Unsent) =>
   one.chatId === chatId && one.storedUntil !== undefined && isVoice(one.file) === isVoice(file);
 
-/**
- * Whether the answer of one that looks like this file was lost, or its own, and its message may be older than all of
- * these.
- */
-export const hasUnsureFile = (chatId: string, file: FileInput, newer: readonly Message[] = []) =>
-  unsentFiles
-    .read()
-    .filter(unsureLike(chatId, file))
-    .some((one) => newer.every((message) => timeOf(message) > (presses.get(one.file)?.after ?? 0)));
+/** When the first of those left that look like this file and have no answer, or itself; later than all if none has. */
+export const unsureSince = (chatId: string, file: FileInput) =>
+  Math.min(
+    ...unsentFiles
+      .read()
+      .filter(unsureLike(chatId, file))
+      .map((one) => leftAfter(one.file)),
+  );
 
 /** The chat has been read since: what isn't among its messages never arrived. */
 export function settleUnsureFiles(chatId: string, file: FileInput) {
@@ -178,7 +181,10 @@ const LONGEST_UPLOAD_MS = 5 * MINUTE;
 export function bringBackUnsent(records: readonly UnsentRecord[]) {
   const known = new Set(unsentFiles.read().map(({ file }) => file.uri));
   const missing = records.filter(({ file }) => !known.has(file.uri));
-  for (const { file, press } of missing) if (press) presses.set(file, press);
+  for (const { chatId, file, press } of missing) {
+    failedIn.add(chatId);
+    if (press) presses.set(file, press);
+  }
   unsentFiles.set([
     ...missing.map(({ press, ...one }) =>
       one.isSending ? { ...one, isSending: false, storedUntil: press && press.after + LONGEST_UPLOAD_MS } : one,

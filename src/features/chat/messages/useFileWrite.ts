@@ -1,5 +1,4 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
-import { getMessagesNextPageParam } from '#/core/messages/pages';
 import { useSession } from '#/core/session/SessionContext';
 import { NotDoneError } from '#/core/write/failures';
 import { useWrite, type Write } from '#/core/write/useWrite';
@@ -10,14 +9,15 @@ import {
   arrivedAs,
   claimMessage,
   type FileInput,
-  hasUnsureFile,
   isVoice,
   keepUnsentFile,
+  leftAfter,
   messageOfFile,
   notePress,
   releaseFile,
   releaseStoredFiles,
   settleUnsureFiles,
+  unsureSince,
 } from './unsentFiles';
 
 interface Chat {
@@ -29,25 +29,6 @@ interface Upload<Input> {
   send: (chatId: string, file: Input) => Promise<Message>;
   done?: (client: QueryClient, stored: Message) => void;
   refusal?: Write<Message, Input>['refusal'];
-}
-
-/** What lies behind that many pages may arrive a second time. */
-const MOST_PAGES = 10;
-
-/**
- * Finds out what became of those whose answer was lost. The next one may leave only then: their messages look alike, and
- * one would pass for the other.
- */
-async function settleLost(client: QueryClient, history: ChatHistory, chatId: string, file: FileInput) {
-  let cursor: string | undefined;
-  for (let read = 0; read < MOST_PAGES; read += 1) {
-    const page = await history.readPage(client, chatId, cursor).catch((failure) => {
-      throw new NotDoneError(failure);
-    });
-    cursor = getMessagesNextPageParam(page);
-    if (!cursor || !hasUnsureFile(chatId, file, page.messages)) break;
-  }
-  settleUnsureFiles(chatId, file);
 }
 
 /** Sends a photo or a recording. After a lost answer the chat is read, and a later try begins with that. */
@@ -65,7 +46,15 @@ export function useFileWrite<Input extends FileInput>(
     mutationKey: ['file'],
     mutationFn: async (file: Input) => {
       if (!chatId) throw new NotDoneError(new Error('No conversation'));
-      if (hasUnsureFile(chatId, file)) await settleLost(client, history, chatId, file);
+      const since = () => unsureSince(chatId, file);
+      // What became of those without an answer comes first: their messages look alike, and one would pass for the other.
+      if (since() < Number.POSITIVE_INFINITY)
+        await history.readBack(client, chatId, since).then(
+          () => settleUnsureFiles(chatId, file),
+          (failure) => {
+            if (!arrivedAs(file)) throw new NotDoneError(failure);
+          },
+        );
       const stored = arrivedAs(file);
       if (stored) return stored;
       notePress(client, threads, chatId, file, memberId);
@@ -74,9 +63,8 @@ export function useFileWrite<Input extends FileInput>(
     about: (file) => [chatId, isVoice(file)],
     lookUp: async (file) => {
       // A push may have brought it already, or while the chat was read.
-      const stored =
-        messageOfFile(file, inCache()) ??
-        messageOfFile(file, [...(await history.readPage(client, chatId ?? '')).messages, ...inCache()]);
+      const read = () => history.readBack(client, chatId ?? '', () => leftAfter(file));
+      const stored = messageOfFile(file, inCache()) ?? messageOfFile(file, [...(await read()), ...inCache()]);
       return stored ? { answer: stored } : null;
     },
     onSuccess: (stored, file) => {
