@@ -35,11 +35,13 @@ const resultDate = ({ resultAvailableAt }: Event) => resultAvailableAt;
 
 /**
  * What comes with a message or a challenge tells when bets close, and not when the result is due. Unlike `useEvent` it
- * isn't read again with the odds.
+ * isn't read again with the odds. The card grows by a line when the date comes late.
  */
-function useResultDate(challenge: Challenge | undefined) {
+function useResultDate(challenge: Challenge | null | undefined) {
+  const client = useQueryClient();
   const eventId = challenge?.status === 'ACCEPTED' && !challenge.result ? challenge.eventId : '';
-  return useQuery({ ...eventQuery(eventId), enabled: useEventGate(eventId), select: resultDate }).data;
+  const { data } = useQuery({ ...eventQuery(eventId), enabled: useEventGate(eventId), select: resultDate });
+  return data ?? cachedEvent(client, eventId)?.resultAvailableAt;
 }
 
 /** A card between two members: a challenge through its life, or a shared event. */
@@ -63,7 +65,7 @@ export const EventShareCardDmContainer = memo(function EventShareCardDmContainer
   const embedded = Number.isFinite(message.challenge?.amount) ? message.challenge : undefined;
   const challenge = fetched ?? embedded;
   const event = readSharedEvent(message.event) ?? readSharedEvent(challenge?.event);
-  const resultAt = useResultDate(fetched);
+  const resultAt = useResultDate(challenge);
   const summary = event?.imageUrl ? undefined : cachedEvent(client, message.eventId ?? event?.id);
 
   if (message.challengeId && !challenge && !isError && !isPaused) {

@@ -18,7 +18,7 @@ export function useSeasonRace(group: Group) {
   const [isOnShow, setIsOnShow] = useState(false);
   // Cut from some of the scores, the first three would name members whose place the league hides. A whole race waits for
   // all of them only at first: what is read later joins it.
-  const isWithheld = view === 'TOP_3' ? chargement || read.enPanne : chargement && !isOnShow;
+  const isWithheld = view === 'TOP_3' ? read.isIncomplete : chargement && !isOnShow;
   const race = projeterCourse(view, courseDeLaSaison(runners, isWithheld ? {} : read.scores, myId));
   if (!isOnShow && race.coureurs.length > 0) setIsOnShow(true);
   return {
