@@ -17,7 +17,9 @@ interface BarreDuDetailProps {
 }
 
 export function BarreDuDetail({ event, issues, compact, sousLaBarre, ...place }: BarreDuDetailProps) {
-  const { mutate: enregistrer } = useToggleBookmark();
+  const { mutate: enregistrer, variables: appui } = useToggleBookmark();
+  // While the event can't be read, the page shows what a list lent it, and isn't drawn again with that list.
+  const enregistre = appui ? !appui.isSaved : (event.isBookmarked ?? false);
   const { id, title, issueA, issueB } = event;
   const partager = () => {
     const closesAt = event.bettingClosesAt ?? event.closesAt;
@@ -28,8 +30,8 @@ export function BarreDuDetail({ event, issues, compact, sousLaBarre, ...place }:
   return (
     <BarreEpinglee
       {...place}
-      enregistre={event.isBookmarked ?? false}
-      onEnregistrer={() => enregistrer({ target: { eventId: id }, isSaved: event.isBookmarked ?? false })}
+      enregistre={enregistre}
+      onEnregistrer={() => enregistrer({ target: { eventId: id }, isSaved: enregistre })}
       onPartager={partager}
       surPage={sousLaBarre}
       titre={title}

@@ -144,7 +144,7 @@ export function PageDuDetail({ event, demande, navigation }: PageDuDetailProps) 
           testID="event-detail-onglets-epingles"
         />
       ) : null}
-      {ouvert && onglet === 'marche' ? (
+      {ouvert && marche.issues && onglet === 'marche' ? (
         <View onLayout={({ nativeEvent }) => setHauteurBarre(nativeEvent.layout.height)} style={styles.bas}>
           <BarreActions
             libelleTenu={tenue?.label}

@@ -5,6 +5,7 @@ import { useBalanceConnu } from '#/features/auth/balance';
 import type { Event } from '#/features/events/event';
 import { EventPickerSheet } from '#/features/events/pickers/EventPickerSheet';
 import { useEvent } from '#/features/events/queries/useEvent';
+import { useWaitingWish } from '#/ui/navigation/useWish';
 import { CreateKlashSheet } from './CreateKlashSheet';
 import { evaluerEligibilite } from './postingRules';
 
@@ -44,6 +45,7 @@ export function CreerKlashDepuisLeFil({ visible, ouverture, onClose }: CreerKlas
     setChoix(null);
     onClose();
   };
+  useWaitingWish(eventId !== null && !event, fermer);
   // Among the posts, the new klash lands below the screen's edge: nothing else would say that it is posted.
   const confirm = () => toast.success(t('refonte.klash.pose.publie'));
   return (
