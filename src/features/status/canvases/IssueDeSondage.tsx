@@ -21,6 +21,8 @@ interface IssueDeSondageProps {
   onVote?: (code: string) => void;
 }
 
+const pasUnVote = () => {};
+
 export function IssueDeSondage({ issue: { code, label, votes }, part, choisie, etroite, onVote }: IssueDeSondageProps) {
   const { t } = useTranslation();
   const p = useRefonteV2();
@@ -32,6 +34,8 @@ export function IssueDeSondage({ issue: { code, label, votes }, part, choisie, e
       accessibilityRole="radio"
       accessibilityState={{ checked: choisie, disabled: !onVote }}
       flat
+      // Whoever holds a status wants it to stay, and a vote can't be taken back.
+      onLongPress={pasUnVote}
       onPress={() => onVote?.(code)}
       style={[styles.issue, { backgroundColor: p.secondaire }, etroite && styles.etroite, !onVote && styles.inerte]}
       testID={`statut-issue-${code}`}
