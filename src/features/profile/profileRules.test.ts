@@ -51,6 +51,14 @@ test("a new name and photo reach the member's cards in every list, and nobody el
   expect(cache.getQueryData(['copies'])).toMatchObject(copies('Noor'));
 });
 
+test('a first name goes to no record but the own one', () => {
+  const cache = new QueryClient();
+  const others = [{ id: 'm1', content: 'Salut' }, { username: 'awa' }];
+  cache.setQueryData(['others'], others);
+  showLookEverywhere(cache, { id: 'me' }, { username: 'noor' });
+  expect(cache.getQueryData(['others'])).toBe(others);
+});
+
 test('a list is counted only once its last page is there', () => {
   const full = { items: 20, hasMore: true };
   expect([[], [full], [full, { items: 5, hasMore: false }]].map(compteExact)).toEqual([null, null, 25]);

@@ -6,6 +6,8 @@ import { useWrite } from '#/core/write/useWrite';
 import { i18n } from '#/i18n/i18n';
 
 const underWay = (saves: MutationCache, mutationKey: QueryKey) => saves.findAll({ mutationKey, status: 'pending' });
+const wantedOf = (saves: MutationCache, mutationKey: QueryKey) =>
+  underWay(saves, mutationKey).map(({ state }) => state.variables);
 
 /**
  * Saves some fields of a cached record and shows them at once. The saves of one record go out in turn: answered in
@@ -28,12 +30,17 @@ export const useFieldSave = <Saved extends object>(
       patchQuery<Saved>(client, queryKey, (record) => ({ ...record, ...patch }));
       return (before?.state.context as Saved | undefined) ?? (shown && { ...shown });
     },
-    onSuccess: (_answer, patch, saved) => void (saved && Object.assign(saved, patch)),
+    onSuccess: (_answer, patch, saved, { client }) => {
+      if (saved) Object.assign(saved, patch);
+      // The record came after the choice, and shows what was there before it.
+      const wanted = wantedOf(client.getMutationCache(), queryKey);
+      if (!saved) patchQuery<Saved>(client, queryKey, (shown) => Object.assign({}, shown, ...wanted));
+    },
     onError: (failure, patch, saved, { client }) => {
       if (!saysNo(failure)) void client.invalidateQueries({ queryKey, exact: true, refetchType: 'none' });
       if (!saved) return;
       const restored = Object.fromEntries(Object.keys(patch).map((field) => [field, saved[field as keyof Saved]]));
-      const wanted = underWay(client.getMutationCache(), queryKey).map(({ state }) => state.variables);
+      const wanted = wantedOf(client.getMutationCache(), queryKey);
       const later = wanted.slice(wanted.indexOf(patch) + 1);
       patchQuery<Saved>(client, queryKey, (shown) => Object.assign({}, shown, restored, ...later));
     },

@@ -54,7 +54,7 @@ export const RangeeReseau = memo(function RangeeReseau({
   const befriend = onAddFriend && (() => onAddFriend(user));
   return (
     <MemberRow
-      detail={<MemberDetail askedTestID={`rangee-demande-envoyee-${id}`} isAsked={isAsked} text={reason} />}
+      detail={<MemberDetail askedTestID={`rangee-demande-envoyee-${id}`} isAsked={isAsked} lines={2} text={reason} />}
       id={id}
       label={[username, isAsked && t('profile.relation.demandeEnvoyee'), reason].filter(Boolean).join(', ')}
       name={username}
