@@ -113,10 +113,14 @@ test('the news that an event has its result closes the bets, and tells no result
   expect(client.getQueryData(events.detail('e2'))).toEqual({ ...known, status: 'RESOLVED' });
 });
 
-test('a resolved event names its winner', () => {
-  client.setQueryData(events.detail('e1'), { id: 'e1', status: 'CLOSED', outcomes: [{ code: 'A' }, { code: 'B' }] });
+test('a resolved event names its winner, also in a search, whichever news comes first', () => {
+  const event = { id: 'e1', status: 'CLOSED', outcomes: [{ code: 'A' }, { code: 'B' }] };
+  const search = events.infinite({ search: 'finale' });
+  client.setQueryData(events.detail('e1'), event);
+  client.setQueryData(search, { pages: [{ data: [event] }], pageParams: [0] });
   eventResolved(client, { eventId: 'e1', winningIssue: 'B' });
-  expect(client.getQueryData(events.detail('e1'))).toEqual({
+  eventStatusChanged(client, { eventId: 'e1', status: 'RESOLVED' });
+  const resolved = {
     id: 'e1',
     status: 'RESOLVED',
     winningIssue: 'B',
@@ -124,7 +128,9 @@ test('a resolved event names its winner', () => {
       { code: 'A', isWinner: false },
       { code: 'B', isWinner: true },
     ],
-  });
+  };
+  expect(client.getQueryData(events.detail('e1'))).toEqual(resolved);
+  expect(client.getQueryData(search)).toHaveProperty('pages', [{ data: [resolved] }]);
 });
 
 test('odds are taken for the event on the screen alone', () => {

@@ -48,7 +48,7 @@ export function BandeSociale({ accueil, joueurs, noms, mise, enDirect, lien, tei
           {qui || (combien ? '' : ' ')}
         </TexteV2>
         {combien ? (
-          <TexteV2 {...gras} style={OMBRE_SUR_IMAGE}>
+          <TexteV2 {...gras} style={[styles.combien, OMBRE_SUR_IMAGE]}>
             {qui ? `\u00A0· ${combien}` : combien}
           </TexteV2>
         ) : null}
@@ -89,6 +89,7 @@ const styles = StyleSheet.create({
   ligne: { flex: 1, flexDirection: 'row' },
   // Where there is too little room, the names are cut, not the amount.
   qui: { flexShrink: 1 },
+  combien: { flexShrink: 0 },
   enDirect: { flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.s },
   point: { width: ESPACES_V2.s, height: ESPACES_V2.s, borderRadius: ESPACES_V2.s / 2, backgroundColor: texte },
   lien: { flexDirection: 'row', alignItems: 'center', gap: ESPACES_V2.micro },
