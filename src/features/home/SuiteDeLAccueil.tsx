@@ -38,7 +38,7 @@ export function SuiteDeLAccueil({ donnees, membre, ...commun }: SuiteDeLAccueilP
   const navigation = useAppNavigation();
   const { partager, feuille } = usePartageKlash();
   const enRefus = useDefisEnRefus();
-  const premiersPas = usePremiersPas(membre, donnees.suiteEnChemin);
+  const premiersPas = usePremiersPas(membre, donnees.suiteAttendue);
   const ouvrirLesEvenements = useDoor('PopularEvents');
   const ouvrirLeKlash = useDoor('WallBetDetail');
   const ouvrirLeDefi = useDoor('ChallengeDetailScreen');

@@ -18,7 +18,7 @@ const ATTENTE_MS = 2500;
  * The steps of the checklist, for a new member alone. `attendus`: it isn't known yet whether there are any, or what stands
  * right below them.
  */
-export function usePremiersPas(membre: MembreAffiche, suiteEnChemin: boolean) {
+export function usePremiersPas(membre: MembreAffiche, suiteAttendue: boolean) {
   const { lu, visible: enabled, masquer } = useVisibiliteBienCommencer(membre.identifiant);
   const enJeu = useUserBets({ enabled });
   const resolus = useInfiniteQuery({ ...resolvedBetsQuery(), enabled });
@@ -28,7 +28,7 @@ export function usePremiersPas(membre: MembreAffiche, suiteEnChemin: boolean) {
   const modifierLeProfil = useDoor('EditProfileScreen');
 
   const sontConnus = enabled && Boolean(enJeu.data && resolus.data && amis.data);
-  const enChemin = !lu || suiteEnChemin || (enabled && !sontConnus && [enJeu, resolus, amis].some(estAttendue));
+  const enChemin = !lu || suiteAttendue || (enabled && !sontConnus && [enJeu, resolus, amis].some(estAttendue));
   const assezAttendu = useAssezAttendu(enChemin, ATTENTE_MS);
   const attendus = enChemin && !assezAttendu;
   // What comes later would push the page from under the finger: it waits until the member has been elsewhere.
