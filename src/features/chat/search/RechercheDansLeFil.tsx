@@ -1,5 +1,5 @@
 import type { TFunction } from 'i18next';
-import { memo, useDeferredValue, useMemo, useState } from 'react';
+import { memo, useMemo, useState } from 'react';
 import { useTranslation } from 'react-i18next';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -17,6 +17,7 @@ import { EtatV2, type EtatV2Props } from '#/ui/sheets/EtatV2';
 import { KeyboardSafeView } from '#/ui/sheets/KeyboardSafeView';
 import { ChampDeRecherche } from './ChampDeRecherche';
 import { ResultatDeRecherche, type ResultProps } from './ResultatDeRecherche';
+import { useDeferredForList } from './useDeferredForList';
 import { type OlderPages, useOlderPages } from './useOlderPages';
 
 const ANNOUNCE_AFTER_MS = 700;
@@ -79,7 +80,7 @@ export function RechercheDansLeFil(panel: Props) {
   const { t, i18n } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   const [typed, setTyped] = useState('');
-  const requete = useDeferredValue(typed).trim();
+  const requete = useDeferredForList(typed).trim();
   const results = useMemo(() => filtrerResultats(elements, requete), [elements, requete]);
   const searchOlder = useOlderPages(plusAnciens, requete !== '' && results.length === 0, panel.lus);
   const maintenant = useHorlogeInfosConv();
