@@ -51,11 +51,11 @@ export const pushedBet = (
 
 /** A line that was made here, as it would be worded now that the league shows less. */
 function reworded(content: string, hasNames: boolean) {
-  const withoutStake = content.replace(/^(🎯 .*") \([^"]+ ZUV\)$/, '$1');
+  const withoutStake = content.replace(/^(🎯 .*") \([^"]+ ZUV\)$/s, '$1');
   if (hasNames) return withoutStake;
   return withoutStake
     .replace(/^🎯 .+? a parié sur /, '🎯 Un membre a parié sur ')
-    .replace(/^(🏆 ".*")( — « .* » l'emporte)? : .+ gagne(?:nt)?$/, '$1 résolu$2');
+    .replace(/^(🏆 ".*")( — « .* » l'emporte)? : .+ gagne(?:nt)?$/s, '$1 résolu$2');
 }
 
 /**

@@ -61,7 +61,7 @@ test('a race on show stays while a score that is missing is read', async () => {
   await waitFor(() => expect(shown()).toEqual(['awa,lea,malo', false]));
 });
 
-test('the first three stay when their scores can’t be read again, and wait for one that nobody knows', async () => {
+test('the first three stay while scores are read, and go when one of them can’t be known', async () => {
   const scoreOf: Record<string, GivenAnswer> = { awa: { body: { score: 9 } }, malo: { body: { score: 5 } } };
   const { shown, readAgain, join } = await openRace({ leaderboardVisibility: 'TOP_3' }, scoreOf);
   await waitFor(() => expect(shown()).toEqual(['awa,malo', false]));
@@ -70,6 +70,9 @@ test('the first three stay when their scores can’t be read again, and wait for
   await readAgain();
   await waitFor(() => expect(shown()).toEqual(['awa,malo', true]));
 
-  await join('lea', { status: 403 });
+  const joined = later<GivenAnswer>();
+  await join('lea', joined.answer);
+  expect(shown()).toEqual(['awa,malo', true]);
+  await joined.arrive({ status: 403 });
   await waitFor(() => expect(shown()).toEqual(['', true]));
 });

@@ -16,9 +16,9 @@ export function useSeasonRace(group: Group) {
   const membersFailed = view !== 'HIDDEN' && isUnread(members);
   const chargement = view !== 'HIDDEN' && !membersFailed && (members.isPending || read.chargement);
   const [isOnShow, setIsOnShow] = useState(false);
-  // Cut from some of the scores, the first three would name members whose place the league hides. A whole race waits for
-  // all of them only at first: what is read later joins it.
-  const isWithheld = view === 'TOP_3' ? read.isIncomplete : chargement && !isOnShow;
+  // It waits for all scores only at first: what is read later joins it. Cut from what could be read, the first three would
+  // name members whose place the league hides.
+  const isWithheld = (chargement && !isOnShow) || (view === 'TOP_3' && read.isIncomplete);
   const race = projeterCourse(view, courseDeLaSaison(runners, isWithheld ? {} : read.scores, myId));
   if (!isOnShow && race.coureurs.length > 0) setIsOnShow(true);
   return {
