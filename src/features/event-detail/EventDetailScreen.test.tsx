@@ -1,5 +1,6 @@
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { fireEvent, screen } from '@testing-library/react-native';
+import type { GivenAnswer } from '#/core/api/testAnswers';
 import { queryClient } from '#/core/cache/queryClient';
 import type { Routes } from '#/core/navigation/navigationRef';
 import { SocketProvider } from '#/core/socket/SocketProvider';
@@ -39,8 +40,12 @@ test('nobody bets on outcomes that did not come with the event', async () => {
 test('the bookmark answers at once', async () => {
   await open({ issueA: 'Oui', issueB: 'Non' });
   expect(screen.getByTestId('event-detail-parier')).toBeOnTheScreen();
-  answers.set('POST /feed/bookmark', new Promise(() => {}));
+  const { promise, resolve } = Promise.withResolvers<GivenAnswer>();
+  answers.set('POST /feed/bookmark', promise);
   await fireEvent.press(screen.getByLabelText(i18n.t('refonte.detail.enregistrer')));
   await settle();
+  expect(screen.getByLabelText(i18n.t('refonte.detail.retirer'))).toBeOnTheScreen();
+  resolve({ body: { bookmarked: true } });
+  await settle(10_000);
   expect(screen.getByLabelText(i18n.t('refonte.detail.retirer'))).toBeOnTheScreen();
 });

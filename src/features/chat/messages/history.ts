@@ -84,8 +84,8 @@ export function createHistory(threads: ThreadCache, fetchPage: FetchPage) {
   }
 
   /**
-   * Finds out what became of sends without an answer: reads the newest messages, and older ones back to `since`, when the
-   * first of them left. That is later than all messages once each has been found.
+   * Finds out what became of sends without an answer: reads the newest messages, and older ones back to `since`. That is
+   * when the first of them left, or Infinity once each has been found.
    */
   async function readBack(client: QueryClient, chatId: string, since: () => number): Promise<Message[]> {
     const read: Message[] = [];

@@ -148,7 +148,10 @@ export const releaseStoredFiles = (chatId: string, stored: readonly Message[]) =
 const unsureLike = (chatId: string, file: FileInput) => (one: Unsent) =>
   one.chatId === chatId && one.storedUntil !== undefined && isVoice(one.file) === isVoice(file);
 
-/** When the first of those left that look like this file and have no answer, or itself; later than all if none has. */
+/**
+ * When the first upload began of which nobody knows whether it has arrived: this file's, or that of one like it. Infinity
+ * if there is none.
+ */
 export const unsureSince = (chatId: string, file: FileInput) =>
   Math.min(
     ...unsentFiles

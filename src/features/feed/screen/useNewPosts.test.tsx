@@ -22,6 +22,10 @@ test('new posts are still announced after a search, until the whole feed has bee
   await rerender([later(), false]);
   await rerender([readAgainAt, true]);
   expect(result.current.count).toBe(3);
-  await rerender([later(), true]);
+  // Told of while the feed's answer waited for the klashs.
+  const answeredAt = later();
+  later();
+  await act(async () => result.current.incrementNewPosts());
+  await rerender([answeredAt, true]);
   expect(result.current.count).toBe(0);
 });

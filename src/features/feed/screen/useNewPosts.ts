@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useFeedFreshness } from '#/features/feed/live/FeedFreshnessProvider';
 
 /**
@@ -7,16 +7,16 @@ import { useFeedFreshness } from '#/features/feed/live/FeedFreshnessProvider';
  */
 export function useNewPosts(readAt: number, heldCount: number, isWholeFeed: boolean) {
   const { newPostsCount, resetNewPosts } = useFeedFreshness();
-  const toldAt = useRef(0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each time that the server tells of one.
-  useEffect(() => {
-    toldAt.current = Date.now();
-  }, [newPostsCount]);
+  const [mountedAt] = useState(() => Date.now());
+  const latest = useRef(mountedAt);
   const caughtUp = useEffectEvent(() => {
-    // After a search the feed is back as it was read before it: what the server has told of since still waits.
-    if (isWholeFeed && readAt > toldAt.current) resetNewPosts();
+    if (isWholeFeed) resetNewPosts();
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each time that another reading is shown.
-  useEffect(() => caughtUp(), [readAt]);
+  useEffect(() => {
+    // After a search the feed is back as it was read before it: what the server has told of since still waits.
+    if (readAt <= latest.current) return;
+    latest.current = readAt;
+    caughtUp();
+  }, [readAt]);
   return Math.max(heldCount, isWholeFeed && readAt > 0 ? newPostsCount : 0);
 }
