@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { type ElementDeRecherche, filtrerResultats } from '#/core/format/matching';
 import { localeDesDates } from '#/core/format/relativeDates';
 import { useDebounce } from '#/core/useDebounce';
+import { useDeferredForList } from '#/core/useDeferredForList';
 import { ESPACES_V2, MESURES_V2 } from '#/design/tokens/layout';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { DISMISS_ON_DRAG } from '#/ui/lists/dismissOnDrag';
@@ -17,7 +18,6 @@ import { EtatV2, type EtatV2Props } from '#/ui/sheets/EtatV2';
 import { KeyboardSafeView } from '#/ui/sheets/KeyboardSafeView';
 import { ChampDeRecherche } from './ChampDeRecherche';
 import { ResultatDeRecherche, type ResultProps } from './ResultatDeRecherche';
-import { useDeferredForList } from './useDeferredForList';
 import { type OlderPages, useOlderPages } from './useOlderPages';
 
 const ANNOUNCE_AFTER_MS = 700;

@@ -28,4 +28,10 @@ test('new posts are still announced after a search, until the whole feed has bee
   await act(async () => result.current.incrementNewPosts());
   await rerender([answeredAt, true]);
   expect(result.current.count).toBe(0);
+  // Read again after they were told of, but held above what was being read: a search lets them in.
+  await act(async () => result.current.incrementNewPosts(2));
+  const heldAt = later();
+  await rerender([later(), false]);
+  await rerender([heldAt, true]);
+  expect(result.current.count).toBe(0);
 });

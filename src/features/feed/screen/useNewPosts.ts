@@ -9,12 +9,17 @@ export function useNewPosts(readAt: number, heldCount: number, isWholeFeed: bool
   const { newPostsCount, resetNewPosts } = useFeedFreshness();
   const [mountedAt] = useState(() => Date.now());
   const latest = useRef(mountedAt);
+  const toldAt = useRef(mountedAt);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each time that the server tells of one.
+  useEffect(() => {
+    toldAt.current = Date.now();
+  }, [newPostsCount]);
   const caughtUp = useEffectEvent(() => {
     if (isWholeFeed) resetNewPosts();
   });
   useEffect(() => {
     // After a search the feed is back as it was read before it: what the server has told of since still waits.
-    if (readAt <= latest.current) return;
+    if (readAt <= Math.min(latest.current, toldAt.current)) return;
     latest.current = readAt;
     caughtUp();
   }, [readAt]);

@@ -1,5 +1,6 @@
-import { useDeferredValue, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import { useDeferredForList } from '#/core/useDeferredForList';
 import { chargerGroupes } from './chargerGroupes';
 import { ajouterRecent, chargerRecents, chargerTon, sauverRecents, sauverTon } from './emojiHabits';
 import { construireLignes, construireRangees, type LigneEmoji, sectionsParDefaut } from './emojiLines';
@@ -17,7 +18,7 @@ export function useSelecteurEmoji(onChoisir: (glyph: string) => void) {
   const [ton, setTon] = useState(0);
   const [requete, setRequete] = useState('');
   const recents = useRef<readonly string[]>([]);
-  const searched = useDeferredValue(requete);
+  const searched = useDeferredForList(requete);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a retry raises the count.
   useEffect(() => {
