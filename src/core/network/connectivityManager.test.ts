@@ -20,6 +20,8 @@ test('a server that went down is probed every 15 s until it answers well', async
   jest.advanceTimersByTime(15_000);
   while (manager.isDown) await new Promise(setImmediate);
   expect(server.routes()).toEqual(['GET /api/v1/health', 'GET /api/v1/health']);
+  // Nothing stays open that could have died by the next probe.
+  expect(server.calls.map(({ headers }) => headers.connection)).toEqual(['close', 'close']);
   expect([told, jest.getTimerCount()]).toEqual([[true, false], 0]);
   leave();
   server.stop();

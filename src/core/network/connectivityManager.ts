@@ -42,7 +42,8 @@ export class ConnectivityManager {
     const abort = new AbortController();
     const timer = setTimeout(() => abort.abort(), PROBE_TIMEOUT_MS);
     try {
-      const answer = await fetch(this.health, { signal: abort.signal });
+      // Kept after a probe, the connection may have died without a word by the next one, which would go over it.
+      const answer = await fetch(this.health, { signal: abort.signal, headers: { Connection: 'close' } });
       return answer.ok;
     } catch {
       return false;

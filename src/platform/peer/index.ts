@@ -11,7 +11,10 @@ const library = (): typeof import('react-native-webrtc') => require('react-nativ
 export const peer: Peer | null = NativeModules.WebRTCModule
   ? overWebRTC({
       getUserMedia: (constraints) => library().mediaDevices.getUserMedia(constraints),
-      createConnection: (configuration) =>
-        new (library().RTCPeerConnection)(configuration) as unknown as ReturnType<WebRTC['createConnection']>,
+      createConnection: (configuration) => {
+        // The library's own setting, which its types leave out: else a call ends with the network that it began on.
+        const onAnyNetwork: object = { ...configuration, continualGatheringPolicy: 'gather_continually' };
+        return new (library().RTCPeerConnection)(onAnyNetwork) as unknown as ReturnType<WebRTC['createConnection']>;
+      },
     })
   : null;
