@@ -28,7 +28,11 @@ export const matchChatKeys = queryKeys.matchChat;
 
 type MatchId = string | null | undefined;
 
-const LIFETIMES = { staleTime: QUERY_STALE_TIMES.conversationMessages, gcTime: QUERY_GC_TIMES.critical };
+const LIFETIMES = {
+  staleTime: QUERY_STALE_TIMES.conversationMessages,
+  gcTime: QUERY_GC_TIMES.critical,
+  meta: { asksItself: true },
+};
 
 export const matchMessagesQuery = (matchId: string) =>
   queryOptions({ queryKey: matchChatKeys.messages(matchId), queryFn: () => getChatMessages(matchId), ...LIFETIMES });

@@ -62,6 +62,7 @@ export function useEventSnapshots(
     queryFn: () => getEventSnapshots(id, period || '24h'),
     enabled: useEventGate(eventId, options),
     refetchInterval: ({ state }) => onceAMinute(state),
+    meta: { asksItself: true },
     staleTime,
     ...MARKET,
   });

@@ -19,6 +19,7 @@ const oddsQuery = (eventId: string) => {
     staleTime: QUERY_STALE_TIMES.odds,
     gcTime: QUERY_GC_TIMES.transient,
     retry: 2,
+    meta: { asksItself: true },
   });
 };
 

@@ -15,6 +15,7 @@ const publicBetsQuery = (eventId: string) =>
     staleTime: QUERY_STALE_TIMES.bets,
     gcTime: QUERY_GC_TIMES.standard,
     retry: 2,
+    meta: { asksItself: true },
   });
 
 /** The latest bets that everyone may see. */

@@ -9,7 +9,12 @@ const POLL_ALONE_MS = 60_000;
 
 const lifetimes = { staleTime: QUERY_STALE_TIMES.missions, gcTime: QUERY_GC_TIMES.critical, retry: 1 };
 
-export const missionsQuery = queryOptions({ queryKey: queryKeys.missions.list, queryFn: getMissions, ...lifetimes });
+export const missionsQuery = queryOptions({
+  queryKey: queryKeys.missions.list,
+  queryFn: getMissions,
+  ...lifetimes,
+  meta: { asksItself: true },
+});
 
 export function useMissions() {
   const { isConnected } = useSocketState();

@@ -76,6 +76,7 @@ export function useWallBet(id: string | null | undefined, { follows = false } = 
     enabled: canRead && Boolean(id),
     staleTime: follows ? 0 : staleTime,
     refetchInterval: ({ state }) => follows && followAgainIn(state),
+    meta: { asksItself: true },
     retry: 1,
   });
 }
