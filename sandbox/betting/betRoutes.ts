@@ -69,7 +69,7 @@ export function betRoutes(world: World) {
 
   routes.get('/bets/my/event/:id', (c) => c.json(myBetsOnEvent(world, signedIn(world, c), c.req.param('id'))));
 
-  routes.get('/bets/:id', (c) => c.json(betRecord(world, ownBet(c).bet, { withEvent: true })));
+  routes.get('/bets/:id', (c) => c.json(betRecord(world, ownBet(c).bet)));
 
   routes.get('/bets/:id/cancel-preview', (c) => {
     const { bet, event } = ownBet(c);
