@@ -7,5 +7,4 @@ export const heard: (number | string)[] = [];
 
 export const sound: SoundPlayer = {
   load: (source) => ({ play: () => void heard.push(source), release: () => {} }),
-  setSession: async () => {},
 };

@@ -38,5 +38,4 @@ export const sound: SoundPlayer = {
       release: () => gain.disconnect(),
     };
   },
-  setSession: async () => {},
 };

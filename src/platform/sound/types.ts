@@ -8,6 +8,4 @@ export interface ShortSound {
 export interface SoundPlayer {
   /** `source` is what `require` of a packaged sound gives. */
   load(source: number | string, options?: { volume?: number }): ShortSound;
-  /** How the app's sounds live beside those of other apps. */
-  setSession(mode: { playsInSilentMode: boolean; mixesWithOthers: boolean }): Promise<unknown>;
 }

@@ -25,8 +25,6 @@ export const niveauDuMicro = (decibels: number | null) =>
 interface Running {
   recording: Recording;
   timer: ReturnType<typeof setInterval>;
-  /** The device has said that it records. */
-  isSeen: boolean;
   longest: number;
 }
 
@@ -81,11 +79,10 @@ export function createTakeRecorder() {
     const { isRecording, durationMs, level } = running.recording.status();
     const duration = durationMs / 1000;
     if (isRecording) {
-      running.isSeen = true;
       running.longest = Math.max(running.longest, duration);
       report({ duration, niveau: niveauDuMicro(level) });
     }
-    if (isRecording ? duration >= MAX_SEGMENT_DURATION : running.isSeen) void stopRecording();
+    if (!isRecording || duration >= MAX_SEGMENT_DURATION) void stopRecording();
   }
 
   async function mayRecord(onRefused: (canAskAgain: boolean) => void) {
@@ -109,7 +106,7 @@ export function createTakeRecorder() {
       listeners.onEchec?.();
       return false;
     }
-    running = { recording, timer: setInterval(watch, WATCH_EVERY_MS), isSeen: false, longest: 0 };
+    running = { recording, timer: setInterval(watch, WATCH_EVERY_MS), longest: 0 };
     report({ isRecording: true });
     return true;
   }
