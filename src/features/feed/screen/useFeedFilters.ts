@@ -1,5 +1,11 @@
 import { useState } from 'react';
-import { type Affichage, compterFiltresDuMur, reinitialiser } from '#/features/wall/filters/wallFilter';
+import { useMaintenantMinute } from '#/core/useMaintenantMinute';
+import {
+  type Affichage,
+  compterFiltresDuMur,
+  reinitialiser,
+  sansEcheancePassee,
+} from '#/features/wall/filters/wallFilter';
 import { useWallFlags } from '#/features/wall/wallFlags';
 
 /** What the member has chosen to see. While the wall can't be read, only the category counts. */
@@ -9,7 +15,8 @@ export function useFeedFilters() {
   const [categorie, onCategorie] = useState<string | null>(null);
   const [filtresMur, onFiltresMur] = useState(reinitialiser);
   const affichage = murOuvert ? chosen : 'tout';
-  const count = compterFiltresDuMur(affichage, categorie, murOuvert ? filtresMur : {});
+  const maintenant = useMaintenantMinute(filtresMur.closingBefore !== undefined);
+  const count = compterFiltresDuMur(affichage, categorie, murOuvert ? sansEcheancePassee(filtresMur, maintenant) : {});
   const onReset = () => {
     onAffichage('tout');
     onCategorie(null);

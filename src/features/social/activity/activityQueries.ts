@@ -55,6 +55,7 @@ export function useActivityRows() {
   }, [isFilling, isFetching, fetchNextPage, pages.length]);
   return {
     rows,
+    readAt: feed.dataUpdatedAt,
     hasFailed,
     // A further page may hold only what is hidden.
     next: useNextPage(feed, '', rows.length || undefined),
