@@ -57,6 +57,7 @@ function usePinch(
     focaleY: 0,
   });
   return usePinchGesture({
+    testID: 'visionneuse-pince',
     // @ts-expect-error Only the detector declares it, but loses it in browsers at the next drawing.
     touchAction: touchActionOf(isZoomed),
     onActivate: ({ focalX, focalY }) => {

@@ -29,3 +29,15 @@ test('a running challenge stands at its full height at once, where a list knows 
   await settle(10);
   expect(screen.getByText(/15 juil/)).toBeOnTheScreen();
 });
+
+test.each([
+  [{ status: 'RESOLVED' }, 'La finale, Terminé'],
+  [{ status: 'CLOSED' }, 'La finale, Paris fermés'],
+  [{}, 'La finale'],
+])('until a league’s event has been read, of %j the card says « %s »', async (told, words) => {
+  const event = { id: 'part', title: 'La finale', issueA: 'Oui', issueB: 'Non', ...told };
+  const message = readMessage({ id: 'm', eventId: 'part', event });
+  await renderForMember(message && <EventShareCard chatGroupId="g" isOwn={false} message={message} />);
+  await settle(10);
+  expect(screen.getByTestId('partage-evenement').props.accessibilityLabel).toBe(words);
+});
