@@ -1,10 +1,12 @@
 import { type QueryClient, type QueryKey, queryOptions, useQuery } from '@tanstack/react-query';
+import { invalidateExactly } from '#/core/cache/invalidate';
 import { QUERY_GC_TIMES, QUERY_STALE_TIMES } from '#/core/cache/lifetimes';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { useSession } from '#/core/session/SessionContext';
 import { getGroupActivity, getGroupBets, getGroupEvents } from './activityApi';
 import { getGroupInvitations, getGroupPendingInvitations } from './invitationsApi';
 import type { LeaderboardPeriod } from './leaderboard';
+import { isOutOfReach } from './leagueRequests';
 import { getGroupById, getGroupLeaderboard, getGroupMembers, getMyGroups } from './leaguesApi';
 
 const { groups } = queryKeys;
@@ -49,6 +51,11 @@ export async function relireLigue(client: QueryClient, id: string) {
   const league = await getGroupById(id);
   client.setQueryData(groups.detail(id), league);
   return league;
+}
+
+/** The push that would have told that a league has closed may never have come. Only its own record says that it has. */
+export function readIfClosed(client: QueryClient, id: string, failure: unknown) {
+  if (isOutOfReach(failure)) invalidateExactly(client, groups.detail(id), groups.myGroups);
 }
 
 export const useGroupMembers = (id: string, reading?: Reading) =>

@@ -58,6 +58,7 @@ test.each([
       ['text', 'élène'],
     ],
   ],
+  ['Awww...trop bien, https://… ou www.', [['text', 'Awww...trop bien, https://… ou www.']]],
   ['awa@zuv.test et ##but et @@awa', [['text', 'awa@zuv.test et ##but et @@awa']]],
   [
     '#été #Œuvre#non é#oui #mi-temps',

@@ -52,6 +52,7 @@ export function FilDuKlash({ klash, contenu, action, actualise, onActualiser }: 
         avisFerme={klash.commentsEnabled === false ? avis : undefined}
         entete={contenu}
         estProprietaire={klash.isOwn}
+        isOnKlash
         onRafraichir={onActualiser}
         placeholder={t('social.activityComment')}
         rafraichitTete={actualise}

@@ -1,5 +1,5 @@
 import type { TFunction } from 'i18next';
-import { HEURE } from '#/core/format/dates';
+import { HEURE, instantDe } from '#/core/format/dates';
 import { serverNow } from '#/core/serverClock';
 import { getCategory, libelleCategorie } from '#/features/events/categories';
 
@@ -75,6 +75,12 @@ export const choisirCategorie = (filtre: WallFilter, categorie: string | null | 
 
 export const choisirEcheance = (filtre: WallFilter, heures: number | null | undefined, maintenant = serverNow()) =>
   avec(filtre, 'closingBefore', heures == null ? null : new Date(maintenant + heures * HEURE).toISOString());
+
+/** What had to close before an instant that is over can't be taken any more: the filter would leave nothing else. */
+export function sansEcheancePassee<Filtre extends WallFilter>(filtre: Filtre, maintenant = serverNow()) {
+  const { closingBefore, ...reste } = filtre;
+  return (instantDe(closingBefore) ?? 0) > maintenant ? filtre : reste;
+}
 
 export const choisirBorne = (
   filtre: WallFilter,

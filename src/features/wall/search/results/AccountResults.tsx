@@ -27,7 +27,7 @@ export function AccountResults({ terme }: { terme: string }) {
       keyOf={keyOf}
       ListEmptyComponent={
         <SansResultat
-          enCours={recherche.isPending}
+          enCours={recherche.isLoading}
           enPanne={estEnPanne(recherche)}
           onglet="comptes"
           onReessayer={() => void recherche.refetch()}

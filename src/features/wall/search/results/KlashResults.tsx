@@ -8,7 +8,12 @@ import { KlashDuFil } from '#/features/feed/cards/betting/KlashDuFil';
 import type { KlashHandlers } from '#/features/feed/screen/FeedRow';
 import { useKlashHandlers } from '#/features/feed/screen/useKlashHandlers';
 import { WallFilterSheet } from '#/features/wall/filters/WallFilterSheet';
-import { compterFiltresActifs, reinitialiser, type WallFilter } from '#/features/wall/filters/wallFilter';
+import {
+  compterFiltresActifs,
+  reinitialiser,
+  sansEcheancePassee,
+  type WallFilter,
+} from '#/features/wall/filters/wallFilter';
 import type { Klash } from '#/features/wall/klash';
 import { useColonne } from '#/features/wall/search/useColonne';
 import { PuceV2 } from '#/ui/controls/PuceV2';
@@ -41,7 +46,7 @@ export function KlashResults({ terme, filtres, onFiltres }: Props) {
   const { handlers, sheets } = useKlashHandlers();
   const { klashs, next, enPanne, enCours, reessayer } = useKlashsTrouves(terme, filtres);
   const feuille = useRef<PoigneeDeSheet>(null);
-  const actifs = compterFiltresActifs(filtres);
+  const actifs = compterFiltresActifs(sansEcheancePassee(filtres, maintenant));
   return (
     <EchelleOrdinaire>
       <LongList
