@@ -6,6 +6,11 @@ import { opened } from '#/platform/links/fake';
 import { GARDE_DE_PAGE_MS } from '#/ui/sheets/useGardeDePage';
 import { PorteLegale } from './PorteLegale';
 
+// Jest runs no `import()`.
+jest.mock('#/ui/lazy/lazyWithPreload', () => ({
+  lazyWithPreload: () => ({ preload: async () => {}, loaded: () => require('./EcranAcceptation').EcranAcceptation }),
+}));
+
 const ACCEPTER = 'POST /users/me/legal-acceptance';
 const versions = (termsVersion: string, privacyVersion: string) => ({
   termsVersion,

@@ -4,9 +4,15 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useMouvementReduit } from '#/design/motion/useMouvementReduit';
 import { acceptationLegaleRequise } from '#/features/auth/legalVersions';
 import { useAuth } from '#/features/auth/useAuth';
+import { lazyWithPreload } from '#/ui/lazy/lazyWithPreload';
+import { withSuspense } from '#/ui/lazy/withSuspense';
 import { FENETRE_ENTIERE, Modal } from '#/ui/sheets/Modal';
-import { EcranAcceptation } from './EcranAcceptation';
 import { memberQuery } from './legalQueries';
+
+const EcranAcceptation = withSuspense(
+  lazyWithPreload(() => import('./EcranAcceptation'), 'EcranAcceptation', { isFirst: true }),
+  null,
+);
 
 const rester = () => {};
 

@@ -1,12 +1,15 @@
 import type { UnifiedFeedPage } from '#/features/feed/feedItem';
 import { modeDemoMurActif } from '#/features/wall/demo/demoMode';
-import { klashsPourFeed } from '#/features/wall/demo/demoWall';
 
 const DEMO_KLASH_POSITIONS = [1, 5, 11];
 
 /** While the demo wall is on, the feed's first page holds some of its klashs. */
-export function intercalerKlashsDemo(page: UnifiedFeedPage, cursor: string | undefined): UnifiedFeedPage {
+export async function intercalerKlashsDemo(
+  page: UnifiedFeedPage,
+  cursor: string | undefined,
+): Promise<UnifiedFeedPage> {
   if (cursor || !modeDemoMurActif()) return page;
+  const { klashsPourFeed } = await import('#/features/wall/demo/demoWall');
   const items = [...page.items];
   for (const [place, data] of klashsPourFeed(DEMO_KLASH_POSITIONS.length).entries()) {
     items.splice(DEMO_KLASH_POSITIONS[place] ?? items.length, 0, { type: 'wallbet', data, priority: 0 });
