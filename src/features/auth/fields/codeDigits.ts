@@ -2,7 +2,9 @@ import { clipboard } from '#/platform/clipboard';
 
 export const LONGUEUR_CODE = 6;
 
-export const chiffresSaisis = (texte: string) => texte.replace(/\D/g, '').slice(0, LONGUEUR_CODE);
+/** Of a whole sentence that was pasted, the code: its date may come first. */
+export const chiffresSaisis = (texte: string) =>
+  texte.match(/\d{6}/)?.[0] ?? texte.replace(/\D/g, '').slice(0, LONGUEUR_CODE);
 
 /** Apps and mails like to write a code in two halves. */
 export const codeDansLePressePapiers = (texte: string | null | undefined) =>

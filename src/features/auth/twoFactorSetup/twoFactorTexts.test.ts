@@ -1,4 +1,4 @@
-import { codeDansLePressePapiers } from '#/features/auth/fields/codeDigits';
+import { chiffresSaisis, codeDansLePressePapiers } from '#/features/auth/fields/codeDigits';
 import { colonnesDesCodes, grouperCle, grouperCode } from './backupCodeText';
 import { sourceDuQr } from './setupKey';
 import { cleDeRefusDeuxFacteurs, dejaActive } from './twoFactorRefusals';
@@ -24,6 +24,14 @@ test.each([
   [undefined, null],
 ])('%p holds the code %p', (texte, code) => {
   expect(codeDansLePressePapiers(texte)).toBe(code);
+});
+
+test.each([
+  ['123 456', '123456'],
+  ['12-3', '123'],
+  ['Le 24/07, ton code : 482113', '482113'],
+])('typed or pasted into the field, %p is %p', (texte, chiffres) => {
+  expect(chiffresSaisis(texte)).toBe(chiffres);
 });
 
 test.each([

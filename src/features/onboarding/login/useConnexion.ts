@@ -64,7 +64,7 @@ export function useConnexion() {
     if (!emailValide) return setErreur(t('onboarding.emailSignupInvalid'));
     lancer(() => {
       setErreur(null);
-      return haveCodeSent(email)
+      return haveCodeSent(email, 'connexion')
         .then((resendCooldownSec) => {
           if (estLa()) navigation.navigate('OtpVerify', { email, resendCooldownSec, contexte: 'connexion' });
         })

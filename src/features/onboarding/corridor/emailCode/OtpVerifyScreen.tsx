@@ -30,7 +30,7 @@ function Ecran() {
   const { email, resendCooldownSec = ATTENTE_HABITUELLE, contexte } = useRoute<RouteProp<Routes, 'OtpVerify'>>().params;
   const champ = useRef<TextInputInstance>(null);
   const viserLeChamp = () => showKeyboard(champ.current);
-  const recu = useCodeRecu({ email, attente: resendCooldownSec, viserLeChamp });
+  const recu = useCodeRecu({ email, contexte, attente: resendCooldownSec, viserLeChamp });
   return (
     <PageCouloir etape={contexte === 'connexion' ? undefined : ONBOARDING_STEP.signup} testID="otp-verify-screen">
       <ZoneDeSaisie style={styles.contenu}>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useTranslation } from 'react-i18next';
+import type { Routes } from '#/core/navigation/navigationRef';
 import { useCompteARebours } from '#/core/useCompteARebours';
 import { useSingleFlight } from '#/core/useSingleFlight';
 import { verifyEmailOTP } from '#/features/auth/authApi';
@@ -23,8 +24,7 @@ interface Renvois {
   impossible: boolean;
 }
 
-interface DemandeDeCode {
-  email: string;
+interface DemandeDeCode extends Pick<Routes['OtpVerify'], 'email' | 'contexte'> {
   /** Seconds before another code may be asked for. */
   attente: number;
   /** Gives the focus back to the field. */
@@ -50,7 +50,7 @@ function useOuvertureParCode(email: string) {
 }
 
 /** The code that came by e-mail: typed or pasted, checked at its last digit, and sent again when it doesn't come. */
-export function useCodeRecu({ email, attente, viserLeChamp }: DemandeDeCode) {
+export function useCodeRecu({ email, contexte, attente, viserLeChamp }: DemandeDeCode) {
   const { t } = useTranslation();
   const ouvrir = useOuvertureParCode(email);
   const [code, setCode] = useState('');
@@ -102,7 +102,7 @@ export function useCodeRecu({ email, attente, viserLeChamp }: DemandeDeCode) {
     if (reste > 0) return;
     setErreur(null);
     setRenvois({ ...renvois, fait: false });
-    renvoi.run(() => sendCode(email).then(recommencer, refuserLeRenvoi));
+    renvoi.run(() => sendCode(email, contexte).then(recommencer, refuserLeRenvoi));
   };
 
   const autresIssues = !enCours && (renvois.nombre >= RENVOIS_AVANT_LES_ISSUES || renvois.impossible);
