@@ -24,6 +24,7 @@ const openSpan = (name?: string) => reported.spans.findLast((span) => !span.ende
 export const monitoring: Monitoring = {
   start: () => {},
   connect: () => {},
+  outliveErrors: () => {},
   breadcrumb: (crumb) => reported.breadcrumbs.push(crumb),
   captureException: (error, context) => reported.exceptions.push({ error, context }),
   captureMessage: (message, context) => reported.messages.push({ message, context }),
