@@ -180,6 +180,13 @@ describe('a run of taps on one place', () => {
     expect(takePress(like)).toBe(false);
   });
 
+  test('that began on a cover is one press, too, soon after the last tap on that', () => {
+    now += 1000;
+    noteTouch(100, 100, now);
+    wasteRun();
+    expect([tap(like, 350), tap(like, 350), tap(next, 350)]).toEqual([false, true, false]);
+  });
+
   test.each<[TouchableProps['accessibilityRole'], number]>([
     ['button', 1],
     ['switch', 2],
