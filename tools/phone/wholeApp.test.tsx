@@ -21,6 +21,8 @@ const LAYOUT = { nativeEvent: { layout: { x: 0, y: 0, width: WINDOW.width, heigh
 const ROUNDS = 3;
 /** A page draws the rest, and a sheet takes taps, once its transition is over. */
 const TRANSITION_MS = 550;
+/** The first page of a member compiles the whole app, on a machine that may have other work. */
+const LONGEST_MS = 600_000;
 
 let server: ChildProcess;
 let sandbox: Started;
@@ -46,7 +48,7 @@ beforeAll(async () => {
   jest.spyOn(console, 'log').mockImplementation(() => {});
   // Only now: the app reads the API's address while it loads.
   ({ App } = await import('#/app/App'));
-}, 600_000);
+}, LONGEST_MS);
 
 afterEach(async () => {
   await cleanup();
@@ -146,5 +148,5 @@ test.each(ALL_VISITS.map((visit) => [visit.title, visit] as const))(
     expect([...new Set([...crashes, ...complaints, ...faults])]).toEqual([]);
     expect(navigationRef.getCurrentRoute()?.name).toBe(shows);
   },
-  120_000,
+  LONGEST_MS,
 );
