@@ -10,7 +10,7 @@ export type { AudioPlayer, PlaybackPhase, PlaybackStatus, Track } from './types'
 const openDevice: OpenDevice = (address, events) => {
   const audio = createAudioPlayer({ uri: address }, { updateInterval: PROGRESS_EVERY_MS });
   let isWanted = false;
-  /** Tells that the phone, silenced or in a phone call, ignores the order to play. None before there is one. */
+  /** Tells that the phone, silenced or in a phone call, ignores the order to play. None while there is none. */
   let refuse: (() => void) | undefined;
   const isRefused = () => {
     if (!refuse) return false;
@@ -44,6 +44,7 @@ const openDevice: OpenDevice = (address, events) => {
     },
     pause: () => {
       isWanted = false;
+      refuse = undefined;
       audio.pause();
     },
     seek: (seconds) => void audio.seekTo(seconds).catch(() => {}),

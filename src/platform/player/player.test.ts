@@ -1,11 +1,22 @@
 import { player } from './index';
 
-const mockPhone = { isInPhoneCall: false, tell: (_status: object) => {}, interrupt: () => {} };
+const mockPhone = {
+  isInPhoneCall: false,
+  isLoaded: true,
+  opened: 0,
+  tell: (_status: object) => {},
+  interrupt: () => {},
+};
 jest.mock('expo-audio', () => ({
   setAudioModeAsync: async () => {},
   createAudioPlayer: () => {
+    mockPhone.opened += 1;
     let isPlaying = false;
-    const status = () => ({ isLoaded: true, playing: isPlaying, timeControlStatus: isPlaying ? 'playing' : 'paused' });
+    const status = () => ({
+      isLoaded: mockPhone.isLoaded,
+      playing: isPlaying,
+      timeControlStatus: isPlaying ? 'playing' : 'paused',
+    });
     const change = (next: boolean) => {
       isPlaying = next;
       mockPhone.tell({ ...status(), currentTime: 1, duration: 9 });
@@ -19,7 +30,7 @@ jest.mock('expo-audio', () => ({
       get currentStatus() {
         return status();
       },
-      play: () => change(!mockPhone.isInPhoneCall),
+      play: () => change(mockPhone.isLoaded && !mockPhone.isInPhoneCall),
       pause: () => isPlaying && change(false),
       setPlaybackRate: () => {},
       remove: () => {},
@@ -38,4 +49,17 @@ test.each([
   await new Promise((done) => setTimeout(done));
   if (!isInPhoneCall) mockPhone.interrupt();
   expect(track.status().phase).toBe(phase);
+});
+
+test('a voice message that was paused while it loaded is not fetched once more', async () => {
+  mockPhone.isLoaded = false;
+  mockPhone.opened = 0;
+  const track = player.open('a');
+  track.play();
+  await new Promise((done) => setTimeout(done));
+  track.pause();
+  mockPhone.isLoaded = true;
+  mockPhone.interrupt();
+  track.play();
+  expect(mockPhone.opened).toBe(1);
 });

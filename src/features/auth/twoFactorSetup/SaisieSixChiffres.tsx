@@ -40,6 +40,12 @@ export function SaisieSixChiffres({
 
   useFocusALArrivee(champ, autoFocus);
 
+  const saisir = (texte: string) => {
+    const chiffres = chiffresSaisis(texte);
+    // A seventh digit would send the six again.
+    if (chiffres !== valeur) onChange(chiffres);
+  };
+
   const coller = async () => {
     const code = await lireCodeCopie();
     if (code) onChange(code);
@@ -68,7 +74,7 @@ export function SaisieSixChiffres({
         accessibilityLabel={accessibilityLabel}
         editable={!desactive}
         onBlur={() => setVise(false)}
-        onChangeText={(texte) => onChange(chiffresSaisis(texte))}
+        onChangeText={saisir}
         onFocus={() => setVise(true)}
         ref={champ}
         testID={`${testID}-champ`}

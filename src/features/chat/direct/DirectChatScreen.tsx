@@ -68,7 +68,8 @@ function DirectChat({ navigation, route: { params } }: Props) {
   const pinned = pinnedMessageId ? messages.find(({ id }) => id === pinnedMessageId) : undefined;
   const asked = { ...params, friendUsername: friend.username };
   const { banner, isSecret } = useComposerBanner(asked, conversationId, navigation.goBack);
-  useWatching(conversationId, messages.findLast(({ senderId }) => senderId !== memberId)?.id, isSecret);
+  const lastReceivedId = messages.findLast(({ senderId }) => senderId !== memberId)?.id;
+  useWatching(conversationId, lastReceivedId, isSecret, friend.username);
   const files = useFileSending(conversationId, useSendImage(conversationId), useSendVoiceMessage(conversationId));
   const menu = useMenuActions(conversationId, pinnedMessageId);
   const cards = useCardActions(messages);
