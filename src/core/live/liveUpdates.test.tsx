@@ -17,6 +17,7 @@ const load = () => ({
   ...(require('#/core/api/testAnswers') as typeof import('#/core/api/testAnswers')),
   ...(require('#/core/cache/queryClient') as typeof import('#/core/cache/queryClient')),
   ...(require('#/core/certificatePinning') as typeof import('#/core/certificatePinning')),
+  ...(require('#/core/notifications/activeChat') as typeof import('#/core/notifications/activeChat')),
   ...(require('#/core/network/connectivityManager') as typeof import('#/core/network/connectivityManager')),
   ...(require('#/core/socket/socketService') as typeof import('#/core/socket/socketService')),
   ...(require('#/core/socket/SocketProvider') as typeof import('#/core/socket/SocketProvider')),
@@ -105,6 +106,7 @@ test('what the server pushes is shown, said and rewarded, after a sync of what i
     ['wallet:balance_update', { balance: 1200, reason: 'bet_refunded' }],
     ['wallet:balance_update', { balance: 1200, reason: 'bet_refunded' }],
     ['notification:new'],
+    ['notification:new', { type: 'DIRECT_MESSAGE', data: { conversationId: 'on the screen' } }],
     ['notification:count', { count: 7 }],
     ['event:status_changed', { eventId: 'e1', status: 'CLOSED' }],
     ['event:resolved', { eventId: 'e2', winningIssue: 'A' }],
@@ -116,6 +118,7 @@ test('what the server pushes is shown, said and rewarded, after a sync of what i
     ['event:odds_update', { eventId: 'e1', issueA: {}, issueB: {}, totalPool: 400 }],
     ['event:odds_update', { eventId: 'e2', issueA: {}, issueB: {}, totalPool: 900 }],
   ];
+  core.setActiveConversation('on the screen');
   spoken.length = 0;
   await act(async () => {
     for (const [name, payload] of pushed) io.emit(name, payload);

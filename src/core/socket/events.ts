@@ -88,7 +88,7 @@ export interface PushedEvents extends ByFamily {
   'group:message_reaction': unknown;
   'group:read': GroupRead;
   'notification:count': { count?: number };
-  'notification:new': { type?: string };
+  'notification:new': { type?: string; data?: object };
   'presence:snapshot': unknown;
   'presence:update': unknown;
   'sstk:conversion_complete': unknown;
