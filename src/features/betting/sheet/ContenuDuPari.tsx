@@ -71,7 +71,8 @@ export function ContenuDuPari({ feuille }: { feuille: FeuilleDuPariEnCours }) {
       if (!resultat || !envoi.demande) return null;
       return detail && !estVivant(detail) ? (
         <Fini
-          bet={detail}
+          // Its own record only names the event.
+          bet={{ ...detail, event: pari.event }}
           issue={resolveOutcome(pari.event, detail.issue)?.label ?? detail.issue}
           onTerminer={actions.onTerminer}
           titreDeLEvenement={pari.event.title}

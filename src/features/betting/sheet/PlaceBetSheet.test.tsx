@@ -234,6 +234,15 @@ test('a waiting bet that has ended meanwhile waits no more on its result', async
   expect(row(/^Revenu sur ton solde : 2.000 ZUV/)).toBeOnTheScreen();
 });
 
+test('a bet among many outcomes that has ended on its result was in no common pot', async () => {
+  await open({ event: election, selectedIssue: 'O2' });
+  for (const button of [VERIFIER, CONFIRMER]) await tap(button);
+  const ended = { id: 'b1', issue: 'O2', amount: 200_000, status: 'LOST', amountPool: 200_000 };
+  await push(() => queryClient.setQueryData(queryKeys.bets.detail('b1'), ended));
+  expect(row(/^Perdu : −2.000 ZUV/)).toBeOnTheScreen();
+  expect(screen.queryByLabelText(/^Au pot commun/)).toBeNull();
+});
+
 test.each<[string, Props, object[]]>([
   ['two sides', {}, [{ toUserId: 'awa', eventId: 'e1', issue: 'B', amount: 200_000 }]],
   ['more', { event: election, selectedIssue: 'O2' }, []],
