@@ -15,6 +15,7 @@ const io = new Server(http);
 /** Loaded once the address of the server is known. */
 const load = () => ({
   ...(require('#/core/api/testAnswers') as typeof import('#/core/api/testAnswers')),
+  ...(require('#/core/bannerBus') as typeof import('#/core/bannerBus')),
   ...(require('#/core/cache/queryClient') as typeof import('#/core/cache/queryClient')),
   ...(require('#/core/certificatePinning') as typeof import('#/core/certificatePinning')),
   ...(require('#/core/notifications/activeChat') as typeof import('#/core/notifications/activeChat')),
@@ -149,6 +150,13 @@ test('what the server pushes is shown, said and rewarded, after a sync of what i
   ]);
   expect(cached('groups', 'my')).toMatchObject([{ unreadCount: 0 }]);
   expect(cached('groups', 'g1', 'members')).toEqual([]);
+
+  // Behind a sheet, the chat says nothing of what comes into it.
+  const closeSheet = core.enregistrerModaleOuverte();
+  spoken.length = 0;
+  io.emit('notification:new', { type: 'DIRECT_MESSAGE', data: { conversationId: 'on the screen' } });
+  await waitFor(() => expect(spoken).toEqual(['Nouvelle notification']));
+  closeSheet();
 
   // Whoever comes back may have the sheet open that cancels a bet: its figures are out of date at once.
   client.setQueryData(['bets', 'cancelPreview', 'b1'], {});

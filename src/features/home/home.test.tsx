@@ -125,14 +125,15 @@ test('events that the member has seen end do not come back while the next ones a
   expect(now().bientotPasse).toBe(false);
 });
 
-test('without a network, events that have ended keep no place for next ones that cannot come', async () => {
+test('without a network, events that have ended keep no place for next ones that cannot come, nor get it back with it', async () => {
   const { now, later } = await homeTonight();
   await act(async () => setNetwork({ isConnected: false }));
   jest.setSystemTime(EVENING + 12 * HEURE);
   await comeBack();
   await later(12, 'cut');
-  expect(now().bientotPasse).toBe(false);
+  const seen = [now().bientotPasse];
   await act(async () => setNetwork({ isConnected: true }));
+  expect([...seen, now().bientotPasse]).toEqual([false, false]);
 });
 
 test('events that ended before a start keep no place: they have never had one', async () => {

@@ -39,9 +39,10 @@ function useFollowMatch(matchId: string) {
   useEffect(() => {
     if (!isFocused) return;
     const readings = [matchChatKeys.messages(matchId), matchChatKeys.reactions(matchId)];
+    // What is on its way, and would be asked for anew each time, would never arrive.
+    const isAtRest = (reading: QueryKey) => client.getQueryState(reading)?.fetchStatus !== 'fetching';
     const ask = (asked = readings) => {
-      if (appState.current() !== 'active' || client.isFetching({ queryKey: matchChatKeys.reactions(matchId) })) return;
-      invalidate(client, ...asked);
+      if (appState.current() === 'active') invalidate(client, ...asked.filter(isAtRest));
     };
     const isDue = (reading: QueryKey) => {
       const { status, errorUpdatedAt = 0 } = client.getQueryState(reading) ?? {};
