@@ -80,6 +80,8 @@ export async function stress({ seed, actions, isLate }: Run) {
   }
 
   await trouble.calm();
+  // The server may have ended the session in the last turn.
+  if (!member.id()) await signIn();
   // What the server does after the app has given up on it, nothing pushes here.
   await pause(1000 * LONGEST_DELAY_S);
   await member.catchUp();
