@@ -91,7 +91,7 @@ test('a banner opens the chat it tells of, which then raises none', async ({ pag
   await banner.tap();
   await expect(page.getByTestId('chat-saisie-champ')).toBeVisible();
   chats.say(chats.between(malo, me.id), malo.id, { content: 'On part à huit heures' });
-  await expect(page.getByText('On part à huit heures')).toBeVisible();
+  await expect(page.getByTestId('chat-liste').getByText('On part à huit heures')).toBeVisible();
   await expect(banner).toBeHidden({ timeout: 100 });
 });
 
