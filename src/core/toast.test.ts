@@ -9,6 +9,6 @@ test('an error offers to try again only where that can help', () => {
   bus.apiError(error, onPress);
   bus.apiError(error);
   bus.apiError({ ...error, retryable: false }, onPress);
-  const plain = { type: 'error', message: 'Panne', duration: 4000, isGeneral: true };
+  const plain = { type: 'error', message: 'Panne', duration: 4000 };
   expect(received).toEqual([{ ...plain, action: { label: 'Réessayer', onPress } }, plain, plain]);
 });

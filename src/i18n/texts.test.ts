@@ -37,6 +37,7 @@ test('texts are written as we write: plain apostrophes, one-character ellipses, 
 
 test.each([
   ['Paris fermés : rien « pris » !', 'Paris fermés\u202F: rien «\u202Fpris\u202F»\u202F!'],
+  ['62 % du pot', '62\u202F% du pot'],
   ['https://zuv.test', 'https://zuv.test'],
 ])('%p is spaced as French is set', (typed, shown) => {
   expect(espacerFrancais(typed)).toBe(shown);

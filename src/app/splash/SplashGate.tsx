@@ -42,13 +42,11 @@ export function SplashGate({ fontsLoaded, fontError, restored }: Props) {
     return () => clearTimeout(cap);
   }, []);
 
-  // The opening plays for members alone, and a visitor who signs in later is past it.
-  if (ouvert && !isAuthenticated && !fini) setFini(true);
   useEffect(() => {
     if (fini) markStarted();
   }, [fini]);
 
-  if (fini || !isAuthenticated) return null;
+  if (fini) return null;
   return (
     <>
       {ouvert && (
@@ -57,7 +55,7 @@ export function SplashGate({ fontsLoaded, fontError, restored }: Props) {
           <NavigationBar style="light" />
         </>
       )}
-      <SplashOuverture ouvert={ouvert} onFini={() => setFini(true)} />
+      <SplashOuverture ouvert={ouvert} revelation={isAuthenticated} onFini={() => setFini(true)} />
     </>
   );
 }

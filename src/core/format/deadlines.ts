@@ -1,6 +1,6 @@
 import { serverNow } from '#/core/serverClock';
 import { i18n } from '#/i18n/i18n';
-import { HEURE, heuresEtMinutes, INSECABLE, instantDe, JOUR, joursEntre, MINUTE } from './dates';
+import { HEURE, heuresEtMinutes, INSECABLE, instantDe, JOUR, MINUTE } from './dates';
 
 export interface Echeance {
   court: string;
@@ -83,6 +83,6 @@ export function formatCountdown(iso: string): string {
   if (left < 0) return i18n.t('formatters.finished');
   if (left < HEURE) return i18n.t('formatters.inMinutes', { count: Math.floor(left / MINUTE) });
   if (left < JOUR) return i18n.t('formatters.inHours', { count: Math.floor(left / HEURE) });
-  const days = joursEntre(serverNow(), deadline);
+  const days = Math.floor(left / JOUR);
   return days === 1 ? i18n.t('formatters.tomorrow') : i18n.t('formatters.inDays', { count: days });
 }

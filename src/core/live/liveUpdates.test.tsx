@@ -116,8 +116,8 @@ test('what the server pushes is shown, said and rewarded, after a sync of what i
     ['event:pool_phase_started', { eventId: 'e1' }],
     ['group:member_left', { groupId: 'g1', userId: 'awa' }],
     ['group:read', { groupId: 'g1', lastReadAt: 'now' }],
-    ['event:odds_update', { eventId: 'e1', issueA: {}, issueB: {}, totalPool: 400 }],
     ['event:odds_update', { eventId: 'e2', issueA: {}, issueB: {}, totalPool: 900 }],
+    ['event:odds_update', { eventId: 'e1', issueA: {}, issueB: {}, totalPool: 400 }],
   ];
   core.setActiveConversation('on the screen');
   spoken.length = 0;

@@ -20,7 +20,15 @@ export function registerDoors(screens: Screens) {
 /** Fetches code ahead, once the app has started and is idle. */
 export function usePreload(preload: (() => void) | undefined) {
   useEffect(() => {
-    if (preload) whenStarted().then(whenIdle).then(preload);
+    let wanted = preload;
+    whenStarted()
+      .then(whenIdle)
+      .then(() => {
+        wanted?.();
+      });
+    return () => {
+      wanted = undefined;
+    };
   }, [preload]);
 }
 

@@ -6,6 +6,15 @@ afterEach(() => jest.useRealTimers());
 test.each([
   ['debounced', { debounce: 200, throttle: 50 }, [0, 50, 100], [[2, 300]]],
   [
+    'in a burst without an end',
+    { debounce: 200, longest: 500 },
+    [0, 150, 300, 450, 600],
+    [
+      [3, 500],
+      [4, 800],
+    ],
+  ],
+  [
     'throttled',
     { throttle: 1000 },
     [0, 400, 1100],

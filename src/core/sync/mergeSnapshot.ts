@@ -13,7 +13,7 @@ import type { TakeBalance } from './watchBalance';
 import type { TakeAnswer } from './watchWrites';
 
 const SETTLED = ['WON', 'LOST', 'CANCELLED', 'REFUNDED'];
-const { bets, events, notifications, wallet } = queryKeys;
+const { bets, conversations, events, notifications, wallet } = queryKeys;
 
 const byId = <T extends { id: string }>(list: T[]) => new Map(list.map((item) => [item.id, item]));
 
@@ -69,6 +69,7 @@ export function mergeSnapshot(client: QueryClient, delta: SyncDelta, takeBalance
   const { balance } = delta.wallet;
   takeBalance(balance, () => patchQuery<object>(client, wallet.overview, (whole) => ({ ...whole, balance })));
   mergeMessages(client, delta, 'dm');
+  readAgainExactly(client, conversations.all);
   mergeMessages(client, delta, 'groups');
   const unread = numberOf(delta.notifications.unreadCount);
   take(notifications.unreadCount, () => client.setQueryData(notifications.unreadCount, unread));

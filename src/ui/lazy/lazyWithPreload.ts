@@ -17,7 +17,7 @@ type Import<Module> = Promise<Module> & { _result?: Module | Promise<Module> };
 /** A component whose code is loaded when it is first drawn, or asked for before. `name` is its export. */
 export function lazyWithPreload<Name extends string, Module extends Record<Name, AnyComponent>>(
   load: () => Import<Module>,
-  name: Name,
+  name = 'default' as Name,
   /** `isFirst`: it is seen at the start, and says only what the first texts hold. */
   { isFirst = false } = {},
 ): Preloadable<ComponentProps<Module[Name]>> {
@@ -32,6 +32,7 @@ export function lazyWithPreload<Name extends string, Module extends Record<Name,
     return Promise.all([coming, texts]).then(
       ([module]) => {
         component = module[name];
+        return module;
       },
       (failure) => {
         loading = undefined;

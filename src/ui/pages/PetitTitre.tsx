@@ -58,7 +58,6 @@ export const PetitTitre = memo(function PetitTitre({
   const apparition = useAnimatedStyle(() => (fixe ? VISIBLE : petitTitreAu(scrollY.get())));
   return (
     <Animated.View
-      aria-hidden={!fixe || undefined}
       style={[styles.couche, { top: decalageHaut }, aGauche && styles.aGauche, apparition]}
       testID={aGauche ? 'petit-titre-gauche' : undefined}
     >

@@ -153,6 +153,7 @@ interface RangeeRadioV2Props extends RowProps {
   onPress: () => void;
   /** Between the texts and the mark. Screen readers pass over it. */
   droite?: ReactNode;
+  accessibilityHint?: string;
   accessibilityLabel?: string;
 }
 
@@ -160,6 +161,7 @@ export function RangeeRadioV2(props: RangeeRadioV2Props) {
   const { libelle, sousTexte, choisie, onPress, droite, premiere, testID } = props;
   return (
     <Touchable
+      accessibilityHint={props.accessibilityHint}
       accessibilityLabel={props.accessibilityLabel ?? twoSentences(libelle, sousTexte)}
       accessibilityRole="radio"
       accessibilityState={{ checked: choisie, selected: choisie }}

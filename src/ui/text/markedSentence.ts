@@ -1,5 +1,3 @@
-import { avecSonUnite } from './avecSonUnite';
-
 // No keyboard types it, so no name or title can hold it.
 const MARQUE = '\u0000';
 
@@ -7,7 +5,7 @@ const MARQUE = '\u0000';
 export const marque = (valeur: string | number) => `${MARQUE}${valeur}${MARQUE}`;
 
 export const fendrePhrase = (phrase: string) =>
-  avecSonUnite(phrase)
+  phrase
     .split(MARQUE)
     .map((texte, index) => ({ texte, valeur: index % 2 === 1 }))
     .filter(({ texte }) => texte !== '');
