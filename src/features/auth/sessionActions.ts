@@ -55,7 +55,7 @@ export async function login(email: string, password: string, isWanted = () => tr
 export async function loginWithTokens(
   accessToken: string,
   refreshToken: string | undefined,
-  user: AuthUser,
+  user: AuthUser | undefined,
   options?: OpeningOptions,
 ): Promise<void> {
   sessionStore.set(await openSession(accessToken, refreshToken, user, options));

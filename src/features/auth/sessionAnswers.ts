@@ -30,13 +30,10 @@ export function sessionDeLaReponse(body: Row): OpenedSession {
   const accessToken = body.accessToken || body.access_token || body.token;
   const refreshToken = body.refreshToken || body.refresh_token || body.refresh;
   if (typeof accessToken !== 'string') throw erreurAuth(null, getErrorMessage(null));
-  const user = readMember(body.user);
-  // The server did answer: the member shouldn't go looking for a broken connection.
-  if (!user) throw erreurAuth({ status: 200 }, getErrorMessage(null));
   return {
     accessToken,
     ...(typeof refreshToken === 'string' && { refreshToken }),
-    user,
+    user: readMember(body.user),
   };
 }
 

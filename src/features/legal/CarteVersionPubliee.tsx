@@ -20,7 +20,10 @@ export function CarteVersionPubliee({ url, phrase }: CarteVersionPublieeProps) {
   const { ouvrirDansLeNavigateur } = useOuvrirLien();
   const ouvrir = () =>
     ouvrirDansLeNavigateur(url).catch(() =>
-      toast.error(t('legal.published.openErrorAdresse', { adresse: url.replace(/^https?:\/\//i, '') })),
+      toast.outcome({
+        type: 'error',
+        message: t('legal.published.openErrorAdresse', { adresse: url.replace(/^https?:\/\//i, '') }),
+      }),
     );
   return (
     <View testID="carte-version-publiee">

@@ -78,8 +78,8 @@ test.each([
 
 test.each([
   [lectureParis, 'PUBLIC', 'visible', 'visible'],
-  [lectureParis, 'FRIENDS', 'visible', 'anonymes'],
-  [lectureParis, 'PRIVATE', 'anonymes', 'anonymes'],
+  [lectureParis, 'FRIENDS', 'visible', 'amisSeulement'],
+  [lectureParis, 'PRIVATE', 'jamais', 'jamais'],
   [lectureMessages, 'EVERYONE', 'oui', 'parStatuts'],
   [lectureMessages, 'FRIENDS', 'oui', 'amisSeulement'],
   [lectureMessages, 'NOBODY', 'jamais', 'jamais'],

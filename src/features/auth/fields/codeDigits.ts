@@ -2,9 +2,7 @@ import { clipboard } from '#/platform/clipboard';
 
 export const LONGUEUR_CODE = 6;
 
-/** Of a whole sentence that was pasted, the code: its date may come first. */
-export const chiffresSaisis = (texte: string) =>
-  texte.match(/\d{6}/)?.[0] ?? texte.replace(/\D/g, '').slice(0, LONGUEUR_CODE);
+export const chiffresSaisis = (texte: string) => texte.replace(/\D/g, '').slice(0, LONGUEUR_CODE);
 
 /** Apps and mails like to write a code in two halves. */
 export const codeDansLePressePapiers = (texte: string | null | undefined) =>

@@ -1,5 +1,4 @@
 import { codeErreurAuth } from '#/core/api/apiErrors';
-import { OfflineError } from '#/core/network/offlineError';
 import { statutErreurAuth } from '#/features/auth/authErrors';
 
 export function cleRefusDemande(refus: unknown) {
@@ -11,10 +10,9 @@ export function cleRefusDemande(refus: unknown) {
 
 /** A 400 is about the code: the password was checked before. */
 export function cleRefusReinitialisation(refus: unknown) {
-  if (refus instanceof OfflineError) return 'common.notSentOffline';
   const status = statutErreurAuth(refus);
   if (status === 400) return 'refonteV2.entree.oublieCodeRefuse';
   if (status === 403 || codeErreurAuth(refus) === 'account_blocked') return 'refonteV2.entree.oublieBloque';
   if (status === 429) return 'auth.twoFactorTooMany';
-  return (status ?? 500) >= 500 ? 'settings.passwordMenu.errorUnknown' : 'settings.passwordMenu.errorGeneric';
+  return status === undefined ? 'refonteV2.securiteAide.erreurReseau' : 'settings.passwordMenu.errorGeneric';
 }

@@ -42,7 +42,10 @@ function LienLegal({ estCgu, libelle }: { estCgu: boolean; libelle: string }) {
   const adresse = estCgu ? URL_CGU : URL_CONFIDENTIALITE;
   const ouvrir = () =>
     ouvrirDansLeNavigateur(adresse).catch(() =>
-      toast.error(t('legal.published.openErrorAdresse', { adresse: adresse.replace(/^https?:\/\//, '') })),
+      toast.outcome({
+        type: 'error',
+        message: t('legal.published.openErrorAdresse', { adresse: adresse.replace(/^https?:\/\//, '') }),
+      }),
     );
   return (
     <Text

@@ -40,12 +40,6 @@ export function SaisieSixChiffres({
 
   useFocusALArrivee(champ, autoFocus);
 
-  const saisir = (texte: string) => {
-    const chiffres = chiffresSaisis(texte);
-    // A seventh digit would send the six again.
-    if (chiffres !== valeur) onChange(chiffres);
-  };
-
   const coller = async () => {
     const code = await lireCodeCopie();
     if (code) onChange(code);
@@ -74,7 +68,7 @@ export function SaisieSixChiffres({
         accessibilityLabel={accessibilityLabel}
         editable={!desactive}
         onBlur={() => setVise(false)}
-        onChangeText={saisir}
+        onChangeText={(texte) => onChange(chiffresSaisis(texte))}
         onFocus={() => setVise(true)}
         ref={champ}
         testID={`${testID}-champ`}

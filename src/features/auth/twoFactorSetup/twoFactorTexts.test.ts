@@ -29,7 +29,7 @@ test.each([
 test.each([
   ['123 456', '123456'],
   ['12-3', '123'],
-  ['Le 24/07, ton code : 482113', '482113'],
+  ['12a345678', '123456'],
 ])('typed or pasted into the field, %p is %p', (texte, chiffres) => {
   expect(chiffresSaisis(texte)).toBe(chiffres);
 });

@@ -38,8 +38,7 @@ export function useConnexion() {
   const estLa = () => navigation.isFocused();
 
   const suivre = ({ requiresTwoFactor, challengeToken, challengeExpiresInSec }: Partial<TwoFactorNeeded>) => {
-    if (!requiresTwoFactor) return;
-    if (estLa()) {
+    if (requiresTwoFactor && estLa()) {
       if (challengeToken) retenirDefiJeton(challengeToken, challengeExpiresInSec);
       else retenirDefi(email, motDePasse);
       navigation.navigate('TwoFactorVerify');

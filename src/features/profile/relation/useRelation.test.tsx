@@ -65,7 +65,7 @@ describe.each([200, 400])('answered with %i', (status) => {
 });
 
 test('a request without an id is not answered, and the member is told', async () => {
-  const tell = jest.spyOn(toast, 'error');
+  const tell = jest.spyOn(toast, 'outcome');
   const { result, sent } = await open({ friendshipStatus: 'PENDING_RECEIVED' }, () => ({}));
   await act(async () => result.current.actionDeRelation());
   expect([result.current.statut, sent, tell.mock.calls.length]).toEqual(['PENDING_RECEIVED', [], 1]);

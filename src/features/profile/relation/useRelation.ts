@@ -25,7 +25,7 @@ export function useRelation(member: RelatedMember) {
 
   const answer = (action: 'ACCEPT' | 'DECLINE') => {
     if (friendshipId) respond.mutate({ friendshipId, action, memberId: id });
-    else toast.error(i18n.t('profile.relation.annulationImpossible'));
+    else toast.outcome({ type: 'error', message: i18n.t('profile.relation.annulationImpossible') });
   };
 
   const gestures: Record<FriendshipStatus, () => void> = {

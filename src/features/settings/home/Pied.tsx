@@ -43,7 +43,8 @@ interface PiedProps {
 export function Pied({ ligneVersion, avecLiens, onVersion, onLicences }: PiedProps) {
   const { t } = useTranslation();
   const { ouvrirLien } = useOuvrirLien();
-  const open = (address: string) => ouvrirLien(address).catch(() => toast.error(t('legal.published.openError')));
+  const open = (address: string) =>
+    ouvrirLien(address).catch(() => toast.outcome({ type: 'error', message: t('legal.published.openError') }));
   return (
     <View style={styles.foot}>
       <LienPied

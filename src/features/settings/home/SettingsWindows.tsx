@@ -24,7 +24,7 @@ interface WindowProps {
 const clearImages = () =>
   clearPictures().then(
     () => toast.success(i18n.t('settings.clearCacheDone')),
-    () => toast.error(i18n.t('settings.clearCacheError')),
+    () => toast.outcome({ type: 'error', message: i18n.t('settings.clearCacheError') }),
   );
 
 function FeuilleVersion({ visible, onClose, miseAJour }: WindowProps & { visible: boolean }) {

@@ -20,10 +20,7 @@ function Sample() {
   const body = t('refonte.reglagesNotifications.apercuCorps');
   return (
     <View
-      accessibilityLabel={t('refonte.pari.optionA11y', {
-        libelle: t('refonte.reglagesNotifications.apercuExemple'),
-        valeur: `${title}. ${body}`,
-      })}
+      accessibilityLabel={`${t('refonte.reglagesNotifications.apercuExemple')} : ${title}. ${body}`}
       accessible
       testID="notif-apercu-exemple"
     >

@@ -14,7 +14,6 @@ import type { Lecture, Spectateur } from './privacyChoices';
 
 const READINGS = {
   visible: 'refonte.confidentialite.lecture.visible',
-  anonymes: 'refonte.confidentialite.lecture.anonymes',
   oui: 'common.yes',
   parStatuts: 'refonte.confidentialite.lecture.parStatuts',
   amisSeulement: 'refonte.confidentialite.lecture.amisSeulement',

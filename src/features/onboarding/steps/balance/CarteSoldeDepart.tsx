@@ -29,8 +29,9 @@ export function CarteSoldeDepart({ identifiant, pseudo, palier, solde, lecture, 
       matiere={matiereDuJoueur(identifiant || 'joueur')}
       rayon={RAYONS_V2.carteKlash}
       style={styles.carte}
+      testID="solde-depart-carte"
     >
-      <View style={styles.tete} testID="solde-depart-carte">
+      <View style={styles.tete}>
         <Marque />
         <TexteV2 align="right" couleur={OBSIDIENNE.texteSecondaire} style={styles.bonus} typo="meta">
           {t('refonteV2.couloir.solde.bonus')}

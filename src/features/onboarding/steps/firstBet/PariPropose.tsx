@@ -30,7 +30,7 @@ function useLignes({ source, net, commission, tauxBp }: BetEstimate): LigneDeReg
   return [
     mise,
     { libelle: t('onboarding.firstBetEstimNet'), valeur: formatZuv(net, { signe: true }) },
-    { libelle, valeur: formatZuv(-commission) },
+    { libelle, valeur: formatZuv(commission) },
   ];
 }
 

@@ -14,7 +14,7 @@ export function ChampBio({ bio, onBio }: { bio: string; onBio: (bio: string) => 
       <ChampCouloir
         accessibilityLabel={t('onboarding.bioLabel')}
         maxLength={BIO_MAX}
-        multiline
+        multiligne
         onChangeText={onBio}
         placeholder={t('onboarding.bioPlaceholder')}
         testID="username-bio"
