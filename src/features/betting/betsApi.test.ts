@@ -83,7 +83,7 @@ test('a stake goes out with a key; a refusal keeps its code', async () => {
   expect(await failureOf(getCancelPreview('b1'))).toBeInstanceOf(ApiRequestError);
   expect(server.calls.map(({ headers }) => [Boolean(headers['x-idempotency-key']), headers['x-silent-error']])).toEqual(
     [
-      [true, 'true'],
+      [true, '1'],
       [false, 'true'],
     ],
   );

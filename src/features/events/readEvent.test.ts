@@ -1,11 +1,19 @@
 import { getEventOutcomes } from './eventOutcomes';
-import { readEvent } from './readEvent';
+import { readEvent, readEvents } from './readEvent';
 
 const named = { id: 'e', title: 'Qui gagne ?' };
 const outcome = (code: string, label?: string) => ({ id: code, code, label });
 
 test.each([[{}], [null], ['<html>'], [{ id: 'e' }]])('%j is no event', (served) => {
   expect(readEvent(served)).toBeNull();
+});
+
+test('a list keeps an event without a readable title', () => {
+  expect(readEvents([{ id: 'e' }, { id: 'f', title: null }, named, null])).toEqual([
+    { id: 'e', title: '' },
+    { id: 'f', title: '' },
+    named,
+  ]);
 });
 
 test.each([

@@ -83,7 +83,6 @@ export function ContenuDuPari({ feuille }: { feuille: FeuilleDuPariEnCours }) {
           auPot={detail?.amountPool ?? envoi.auPot}
           demande={envoi.demande}
           detail={detail}
-          enVerification={envoi.enVerification}
           moi={moi}
           pari={pari}
           resultat={resultat}

@@ -37,7 +37,7 @@ export function PageVerification({ demande, parti, solde }: PageVerificationProp
     estMulti
       ? { libelle: t('refonte.pari.gainMulti'), valeur: t('refonte.pari.fixeALot'), total: true }
       : {
-          libelle: t('refonte.pari.gainNetAvecAdversaire'),
+          libelle: t('refonte.pari.gainNet'),
           valeur: net === null ? INCONNU : auMoins(net, t),
           total: true,
         },

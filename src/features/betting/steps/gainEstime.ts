@@ -24,7 +24,7 @@ export const lignesDuGain = (
   t: TFunction,
 ): LigneChiffreProps[] => [
   {
-    libelle: t('refonte.pari.gainNetAvecAdversaire'),
+    libelle: t('refonte.pari.gainNet'),
     valeur: gainNet === null ? INCONNU : auMoins(gainNet, t),
     gain: gainNet !== null,
   },

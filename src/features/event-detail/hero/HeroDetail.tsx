@@ -19,7 +19,7 @@ interface HeroDetailProps {
   titre: string;
   imageUrl?: string | null;
   /** Stands in for a photo. */
-  icone: string;
+  icone?: string;
   categorie?: string | null;
   etat: EtatDuHeros;
   ligne?: string | null;
@@ -31,7 +31,7 @@ interface HeroDetailProps {
   styleImage?: StyleAnime;
   stylePlein?: StyleAnime;
   styleCompact?: StyleAnime;
-  defilement: SharedValue<number>;
+  defilement?: SharedValue<number>;
   /** Kept free for the bar. */
   reserveHaut: number;
   hauteurMin: number;
@@ -59,9 +59,9 @@ export function HeroDetail(props: HeroDetailProps) {
             uri={cloudinaryPresets.eventHeroSquare(imageUrl)}
             width="100%"
           />
-        ) : (
+        ) : icone ? (
           <Icon color={SOMBRE_V2.piste} name={icone} size={SANS_PHOTO} style={styles.sansPhoto} />
-        )}
+        ) : null}
       </Animated.View>
       <Animated.View style={[styles.calque, props.stylePlein]} testID="event-detail-voile-heros">
         <LinearGradient colors={VOILE_HEROS.couleurs} locations={VOILE_HEROS.positions} style={styles.calque} />

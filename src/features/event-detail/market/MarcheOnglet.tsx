@@ -7,7 +7,7 @@ import { lignesDesDates } from './marketDates';
 interface MarcheOngletProps {
   bettingClosesAt: string | null;
   resultAvailableAt: string | null;
-  contestable: boolean;
+  contestable?: boolean;
   description: string | null;
   derniersParis: readonly LigneDernierPari[];
   totalParis: number;

@@ -153,6 +153,8 @@ test('the position is about the outcome with most of the stake, pot by pot', () 
     bet(60, 'B', { amountP2PIntra: 20, potentialWin: null }),
     bet(900, 'A', { status: 'LOST' }),
     bet(900, 'A', { eventId: undefined, event: { id: 'e2' } }),
+    // A server may not say on which side a bet is.
+    bet(900, 'A', { issue: undefined }),
   ];
   expect(positionSurLEvenement(bets, 'e1')).toEqual({
     issue: 'B',
@@ -165,9 +167,7 @@ test('the position is about the outcome with most of the stake, pot by pot', () 
         type: 'commun',
         montant: 110,
         apparie: 20,
-        auPot: 0,
         enAttente: 90,
-        rendu: 0,
         nom: null,
         adversaire: null,
         betId: 'B50',
@@ -177,9 +177,7 @@ test('the position is about the outcome with most of the stake, pot by pot', () 
         type: 'klash',
         montant: 200,
         apparie: 0,
-        auPot: 0,
         enAttente: 200,
-        rendu: 0,
         nom: null,
         adversaire: 'awa',
         betId: 'B200',
@@ -191,7 +189,6 @@ test('the position is about the outcome with most of the stake, pot by pot', () 
         apparie: 150,
         auPot: 150,
         enAttente: 0,
-        rendu: 0,
         nom: 'Les voisins',
         adversaire: null,
         betId: 'B150',

@@ -36,7 +36,7 @@ export async function partagerCarte(image: string | null, lien: string) {
     if (image && (await shareImage(image, title))) return;
     if ((await shareSheet.open({ title, message: lien })) === 'copied') toast.success(i18n.t('feed.linkCopied'));
   } catch {
-    toast.error(i18n.t('refonteV2.monProfil.carte.echecPartage'));
+    toast.outcome({ type: 'error', message: i18n.t('refonteV2.monProfil.carte.echecPartage') });
   }
 }
 
@@ -46,7 +46,7 @@ const enregistrerImage = async (image: string, name: string) =>
 export async function enregistrerCarte(image: string | null, pseudo: string) {
   const issue = image && (await enregistrerImage(image, nomDuFichierDeCarte(pseudo)).catch(() => null));
   if (issue === 'enregistree') toast.success(i18n.t('refonteV2.monProfil.carte.enregistree'));
-  else if (!issue) toast.error(i18n.t('refonteV2.monProfil.carte.echecEnregistrement'));
+  else if (!issue) toast.outcome({ type: 'error', message: i18n.t('refonteV2.monProfil.carte.echecEnregistrement') });
 }
 
 export const copierLien = (lien: string) =>

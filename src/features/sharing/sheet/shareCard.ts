@@ -31,5 +31,5 @@ export async function shareCardAsImage(
   if (await shareViewAsImage(view, title)) return;
   devLog('[Share] capture image indisponible — repli texte', card.type);
   if (card.type === 'bet' && (await shareCardAsText(card, equipment))) toast.info(i18n.t('share.imageFallbackText'));
-  else toast.error(i18n.t('share.failed'));
+  else toast.outcome({ type: 'error', message: i18n.t('share.failed') });
 }

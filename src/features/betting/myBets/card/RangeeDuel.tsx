@@ -21,7 +21,12 @@ export function RangeeDuel({ issue, fini, adversaire: { texte, avatar, personne 
   const tresGrand = useTexteTresGrand();
   return (
     <View style={[styles.duel, tresGrand && styles.enPile]}>
-      <PastilleV2 libelle={issue} style={styles.camp} tronquee={!tresGrand} variante={fini ? 'neutre' : 'forte'} />
+      <PastilleV2
+        libelle={issue || '—'}
+        style={styles.camp}
+        tronquee={!tresGrand}
+        variante={fini ? 'neutre' : 'forte'}
+      />
       <View style={[styles.enFace, tresGrand && styles.aLaLigne]}>
         {personne ? <View style={[styles.place, pointilles(p.texteTertiaire)]} /> : null}
         {avatar ? (

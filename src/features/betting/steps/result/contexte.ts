@@ -12,8 +12,6 @@ export interface ContexteDuResultat {
   soldeCentimes: number | null;
   /** The part of the stake in the common pot. */
   auPot?: number;
-  /** False once nothing is being tried any more to learn a lost answer. */
-  enVerification?: boolean;
   moi: JoueurPerche;
   /** The server's record of this very bet, once it is there. */
   detail?: Bet | null;
