@@ -66,10 +66,6 @@ export interface WalletMonthStats extends Partial<Record<MonthFigure, number>> {
   month: string;
 }
 
-export interface WalletStats {
-  months: WalletMonthStats[];
-}
-
 export const isUsable = (value: unknown): value is number => Number.isFinite(value);
 
 /** An amount of the overview, or null when what stands there can't be one. */

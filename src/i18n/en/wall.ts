@@ -134,7 +134,6 @@ export default {
   'wall.errPoolPhase': 'Betting is closed. No ZUV were taken.',
   'wall.errRateLimit': 'Too many requests. Wait a moment.',
   'wall.errRateLimitDelay': 'Too many requests. Try again in {{seconds}} s.',
-  'wall.errRefused': 'Your request was refused. No ZUV were taken.',
   'wall.errSelfAccept': "You can't take your own klash.",
   'wall.filterClosing1h': 'Within 1 h',
   'wall.filterClosing24h': 'Within 24 h',

@@ -37,7 +37,6 @@ export default {
   'refonteV2.historique.statutEnCours': 'In progress',
   'refonteV2.historique.videPhrase': 'Every stake and every win will get its line here.',
   'refonteV2.historique.videTitre': 'No transactions',
-  'refonteV2.portefeuille.apparieOuAuPot': 'Matched or pooled',
   'refonteV2.portefeuille.defiAvec': 'Challenge · {{adversaire}}',
   'refonteV2.portefeuille.hier': 'yesterday',
   'refonteV2.portefeuille.repartitionA11y':

@@ -133,7 +133,6 @@ export default {
   'wall.errPoolPhase': "Les paris sont fermés. Rien n'a été prélevé.",
   'wall.errRateLimit': 'Trop de demandes. Patiente un instant.',
   'wall.errRateLimitDelay': 'Trop de demandes. Réessaie dans {{seconds}} s.',
-  'wall.errRefused': "Ta demande a été refusée. Rien n'a été prélevé.",
   'wall.errSelfAccept': 'Tu ne peux pas relever ton propre klash.',
   'wall.filterClosing1h': "Dans l'heure",
   'wall.filterClosing24h': 'Dans 24 h',

@@ -35,7 +35,6 @@ export default {
   'refonteV2.historique.statutEnCours': 'En cours',
   'refonteV2.historique.videPhrase': 'Chaque mise et chaque gain auront leur ligne ici.',
   'refonteV2.historique.videTitre': 'Aucun mouvement',
-  'refonteV2.portefeuille.apparieOuAuPot': 'Apparié ou au pot',
   'refonteV2.portefeuille.defiAvec': 'Défi · {{adversaire}}',
   'refonteV2.portefeuille.hier': 'hier',
   'refonteV2.portefeuille.repartitionA11y':

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { queryKeys } from '#/core/cache/queryKeys';
 import { memberOf, newClient } from '#/core/session/testMember';
 import { answers } from '#/features/events/testServer';
-import { useAjouterCommentaireKlash } from './klashCommentQueries';
+import { useAjouterCommentaireKlash, useReagirCommentaireKlash } from './klashCommentQueries';
 
 const comment = (id: string, author: object) => ({ id, content: 'Bravo', author, createdAt: '2026-05-01T12:00:00Z' });
 const earlier = comment('earlier', { id: 'me', username: 'noor' });
@@ -24,4 +24,13 @@ test.each<[string, object[], boolean]>([
   const { result } = await renderHook(useAjouterCommentaireKlash, { wrapper: memberOf(client) });
   const sent = act(() => result.current.mutateAsync({ wallBetId: 'k1', content: 'Bravo' }));
   await (isThere ? sent : expect(sent).rejects.toThrow());
+});
+
+test('a reaction that was taken back without an answer is gone already when that is asked again', async () => {
+  jest.spyOn(console, 'log').mockImplementation();
+  const statuses = [500, 404];
+  answers.set('/wall/comments/c1/react', () => statuses.shift());
+  const { result } = await renderHook(useReagirCommentaireKlash, { wrapper: memberOf(newClient()) });
+  await act(() => result.current.mutateAsync({ wallBetId: 'k1', commentId: 'c1', emoji: null }));
+  expect(statuses).toEqual([]);
 });

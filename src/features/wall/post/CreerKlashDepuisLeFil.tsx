@@ -38,7 +38,7 @@ export function CreerKlashDepuisLeFil({ visible, ouverture, onClose }: CreerKlas
   if (illisible) setChoix({ ouverture, eventId: null });
   const echec = choix !== null && choix.eventId === null;
   useEffect(() => {
-    if (echec) toast.error(t('wall.errorTitle'));
+    if (echec) toast.outcome({ type: 'error', message: t('wall.errorTitle') });
   }, [echec, t]);
 
   const fermer = () => {

@@ -161,6 +161,7 @@ export const HistoryTab = memo(function HistoryTab(props: HistoryTabProps) {
         ListHeaderComponent={<Head {...props} />}
         maintainVisibleContentPosition={FREE_POSITION}
         onEndReached={props.onFinDeListe}
+        onEndReachedThreshold={0.4}
         keyboardDismissMode={DISMISS_ON_DRAG}
         Row={Row}
         refreshControl={<TirerPourActualiser onRefresh={props.onRafraichir} refreshing={props.rafraichit} />}
