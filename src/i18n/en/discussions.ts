@@ -14,7 +14,6 @@ export default {
   'chat.previewVoice': 'Voice message sent',
   'chat.previewVoicePlain': 'Voice message',
   'chat.youPrefix': 'You: ',
-  'chat.senderPrefix': '{{name}}: ',
   'conversationSettings.block': 'Block {{username}}',
   'conversationSettings.deleteError': "The chat couldn't be hidden. Try again.",
   'conversationSettings.deleteSuccess': 'Chat hidden',

@@ -19,7 +19,6 @@ export default {
   'social.blockError': "The block didn't go through.",
   'social.unblockError': "The member wasn't unblocked.",
   'social.reportAlsoBlockLabel': 'Also block this member',
-  'social.reportAlsoBlockNamed': 'Also block {{username}}',
   'social.reportCategory.HARASSMENT': 'Harassment',
   'social.reportCategory.IMPERSONATION': 'Impersonation',
   'social.reportCategory.MINOR_AT_RISK': 'Minor at risk',

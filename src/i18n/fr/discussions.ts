@@ -12,7 +12,6 @@ export default {
   'chat.previewVoice': 'Message vocal envoyé',
   'chat.previewVoicePlain': 'Message vocal',
   'chat.youPrefix': 'Toi : ',
-  'chat.senderPrefix': '{{name}} : ',
   'conversationSettings.block': 'Bloquer {{username}}',
   'conversationSettings.deleteError': "La discussion n'a pas pu être masquée. Réessaie.",
   'conversationSettings.deleteSuccess': 'Discussion masquée',

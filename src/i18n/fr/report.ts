@@ -17,7 +17,6 @@ export default {
   'social.blockError': "Le blocage n'a pas fonctionné.",
   'social.unblockError': "Ce membre n'a pas été débloqué.",
   'social.reportAlsoBlockLabel': 'Bloquer aussi ce membre',
-  'social.reportAlsoBlockNamed': 'Bloquer aussi {{username}}',
   'social.reportCategory.HARASSMENT': 'Harcèlement',
   'social.reportCategory.IMPERSONATION': "Usurpation d'identité",
   'social.reportCategory.MINOR_AT_RISK': 'Mineur en danger',

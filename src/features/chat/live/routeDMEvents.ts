@@ -53,7 +53,6 @@ export function routeDMEvents(socket: Socket, { client, memberId, setTyping, onM
   deferred('dm:delivered', handlers.handleDelivered);
   deferred('dm:read', handlers.handleRead);
   atOnce('dm:unread_count', handlers.handleUnreadCount);
-  atOnce('dm:request_count', handlers.handleRequestCount);
   atOnce('presence:update', handlers.handlePresence);
   atOnce('presence:snapshot', handlers.handlePresenceSnapshot);
 

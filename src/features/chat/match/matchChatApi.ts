@@ -1,7 +1,6 @@
 import type { AxiosResponse } from 'axios';
 import { apiClient, getErrorMessage, toApiError } from '#/core/api/apiClient';
 import { path } from '#/core/api/path';
-import { SILENTLY } from '#/core/api/silently';
 
 /** A message between the two members of a match. What else it brings is for the screen that shows it. */
 interface MatchMessage {
@@ -42,7 +41,7 @@ export const getChatMessages = (matchId: string, limit?: number, cursor?: string
   );
 
 export const sendChatMessage = (matchId: string, content: string): Promise<MatchMessage> =>
-  bodyOf(apiClient.post(path`/matches/${matchId}/messages`, { content }, SILENTLY));
+  bodyOf(apiClient.post(path`/matches/${matchId}/messages`, { content }));
 
 export async function getReactions(matchId: string): Promise<MatchReaction[]> {
   const served = await bodyOf(apiClient.get(path`/matches/${matchId}/reactions`));
@@ -57,13 +56,9 @@ export const sendReaction = (
   sonicStickerId?: string | null,
 ): Promise<MatchReaction> =>
   bodyOf(
-    apiClient.post(
-      path`/matches/${matchId}/reactions`,
-      { type, content, ...(sonicStickerId && { sonicStickerId }) },
-      SILENTLY,
-    ),
+    apiClient.post(path`/matches/${matchId}/reactions`, { type, content, ...(sonicStickerId && { sonicStickerId }) }),
   );
 
 export async function deleteReaction(matchId: string, id: string): Promise<void> {
-  await bodyOf(apiClient.delete(path`/matches/${matchId}/reactions/${id}`, SILENTLY));
+  await bodyOf(apiClient.delete(path`/matches/${matchId}/reactions/${id}`));
 }

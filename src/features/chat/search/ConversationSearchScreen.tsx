@@ -33,14 +33,8 @@ export function ConversationSearchScreen({ navigation, route: { params } }: Prop
   );
   const lus = messages?.length ?? 0;
   return (
-    <InfoPage
-      onRetour={navigation.goBack}
-      sousTitre={friendUsername}
-      testID="recherche-conv"
-      titre={t('chatInfo.search')}
-    >
+    <InfoPage onRetour={navigation.goBack} testID="recherche-conv" titre={friendUsername || t('chatInfo.search')}>
       <RechercheDansLeFil
-        auteurVisible
         elements={elements}
         enChargement={isLoading && lus === 0}
         enPanne={(isError || isPaused) && lus === 0}

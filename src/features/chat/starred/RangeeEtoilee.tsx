@@ -50,7 +50,8 @@ export const RangeeEtoilee = memo(function RangeeEtoilee(props: StarredRowProps)
         </TexteV2>
       </Touchable>
       <Touchable
-        accessibilityLabel={`${unstar}, ${preview}`}
+        accessibilityHint={preview}
+        accessibilityLabel={unstar}
         flat
         onPress={() => onRetirer(id)}
         style={styles.star}

@@ -36,7 +36,8 @@ export function useVideoWizard() {
 
   const choisirVideo = async () => {
     if (!videoPicker.isAvailable) return showAlert(t('sonic.video.noPickerTitle'), t('sonic.video.noPickerMessage'));
-    const picked = await videoPicker.pick(PICKING).catch(() => void toast.error(t('sonic.video.pickFailed')));
+    const unreadable = { type: 'error', message: t('sonic.video.pickFailed') } as const;
+    const picked = await videoPicker.pick(PICKING).catch(() => toast.outcome(unreadable));
     if (!picked) return;
     const fresh = draftOf(chosenFrom(picked), CONVERSION_SUR_TELEPHONE);
     setDraft(fresh);

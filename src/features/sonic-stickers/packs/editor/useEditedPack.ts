@@ -26,7 +26,8 @@ export function useEditedPack(packId: string) {
 
   const isGone = isFallback && created.isSuccess && created.fetchStatus === 'idle' && !listed;
   const close = useEffectEvent(() => {
-    toast.error(t(wasListed ? 'sonic.packs.supprimeMessage' : 'sonic.packs.goneMessage'));
+    // Told also right after the error of the change that was refused for it.
+    toast.outcome({ type: 'error', message: t(wasListed ? 'sonic.packs.supprimeMessage' : 'sonic.packs.goneMessage') });
     leave();
   });
   useEffect(() => {

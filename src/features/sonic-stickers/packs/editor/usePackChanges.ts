@@ -22,6 +22,9 @@ import { createTextSaver, type PackTexts } from './textSaver';
 
 const COVER = { aspect: [3, 2], quality: 0.8 } as const;
 
+/** Nothing else shows what became of the press. */
+const tellError = (message: string) => toast.outcome({ type: 'error', message });
+
 /** What was typed before the member left, and has failed since. */
 function takeUnsent(packId: string): Partial<PackTexts> {
   const name = takeWords(packText(packId, 'name'));
@@ -73,17 +76,17 @@ export function usePackChanges(pack: SonicStickerPack) {
 
   const chooseCover = () => {
     if (!isEditable || upload.isPending) return;
-    const failed = () => toast.error(t('common.error'));
+    const failed = () => tellError(t('common.error'));
     if (!imagePicker.isAvailable) return failed();
     imagePicker.pick(COVER).then((photo) => {
       if (!photo) return;
-      if ((photo.bytes ?? 0) > COVER_MAX_BYTES) toast.error(t('sonic.packs.coverTooLarge'));
+      if ((photo.bytes ?? 0) > COVER_MAX_BYTES) tellError(t('sonic.packs.coverTooLarge'));
       else upload.mutate({ packId, imageUri: photo.uri });
     }, failed);
   };
 
   const toggle = async (stickerId: string) => {
-    if (!isEditable) return toast.error(t('sonic.packs.notEditable'));
+    if (!isEditable) return tellError(t('sonic.packs.notEditable'));
     if (moving.has(stickerId)) return;
     moving.add(stickerId);
     const isIn = stickersIn(pack.stickers).some(({ id }) => id === stickerId);

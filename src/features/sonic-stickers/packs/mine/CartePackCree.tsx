@@ -34,7 +34,7 @@ const EDIT = {
   label: 'sonic.packs.editPack',
   spoken: 'sonic.packs.a11y.modifier',
   action: 'onModifier',
-  sends: null,
+  sends: '',
 } as const;
 const SUBMIT = {
   id: 'soumettre',
