@@ -37,7 +37,7 @@ export function useTurnTaking(playback: Playback, playerId: string) {
   }, [visiblePostIds, playerId, autoResume, playback]);
 
   useEffect(() => {
-    if (failed) toast.error(i18n.t('feed.audioIllisible'));
+    if (failed) toast.outcome({ type: 'error', message: i18n.t('feed.audioIllisible') });
   }, [failed]);
 
   // A covered screen is frozen: it hears events, but draws nothing.

@@ -202,8 +202,7 @@ test.each([
     await press('publication-menu');
     expect(menuRows().includes('report')).toBe(can);
     await press('feed-action-share-to-status');
-    const privacy = 'FRIENDS_AND_FOLLOWERS';
-    expect(sentTo('/status')).toEqual([{ type: 'POST_SHARE', feedPostId: 'p0', privacy }]);
+    expect(sentTo('/status')).toEqual([{ type: 'POST_SHARE', feedPostId: 'p0' }]);
   },
 );
 

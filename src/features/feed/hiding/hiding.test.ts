@@ -16,7 +16,8 @@ answerRequests(({ method, url, data }) => {
   sent.push(`${method} ${url} ${JSON.parse(data ?? '{}').reason ?? ''}`.trim());
   return answers.shift() ?? {};
 });
-toast.subscribe(({ message }) => told.push(message));
+// Any other error is left out while the server is away.
+toast.subscribe(({ message, isOutcome }) => isOutcome && told.push(message));
 const settled = () => new Promise((resolve) => setTimeout(resolve, 20));
 
 beforeEach(() => {

@@ -71,7 +71,7 @@ export function ChoixDuPronostic({ event, issue, disabled, onIssue, onChangeEven
             libelle={libelle}
             onPress={() => onIssue(code)}
             part={part}
-            role={multi ? 'radio' : 'button'}
+            multi={multi}
             style={stacked ? code === issue && place > 0 && styles.perched : styles.fill}
             testID={`composeur-bulle-${code}`}
           />

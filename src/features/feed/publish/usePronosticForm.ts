@@ -54,10 +54,11 @@ export function usePronosticForm(onClose: () => void) {
   const pickPhoto = () =>
     void imagePicker.pick().then(
       (photo) => {
-        if (photo && (photo.bytes ?? 0) > LARGEST_PHOTO) toast.error(t('feed.composeur.photoTropLourde'));
+        if (photo && (photo.bytes ?? 0) > LARGEST_PHOTO)
+          toast.outcome({ type: 'error', message: t('feed.composeur.photoTropLourde') });
         else if (photo) change({ photo });
       },
-      () => toast.error(t('feed.composeur.photoIllisible')),
+      () => toast.outcome({ type: 'error', message: t('feed.composeur.photoIllisible') }),
     );
 
   const published = () => {

@@ -34,7 +34,7 @@ export function HotePariDuFil({ demande, onFin, navigation }: Props) {
   const echec = Boolean(demande) && !visible && !connu && (error !== null || isPaused);
   useEffect(() => {
     if (!echec) return;
-    toast.error(i18n.t('common.error'));
+    toast.outcome({ type: 'error', message: i18n.t('common.error') });
     onFin();
   }, [echec, onFin]);
 

@@ -11,7 +11,7 @@ import { usePariDuFil } from './usePariDuFil';
 
 const navigation = { dispatch: () => {} };
 const toasts: string[] = [];
-toast.subscribe(({ type }) => toasts.push(type));
+toast.subscribe(({ type, isOutcome }) => isOutcome && toasts.push(type));
 
 function List() {
   const { onParier, hote } = usePariDuFil(navigation);

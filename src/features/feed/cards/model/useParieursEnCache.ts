@@ -40,8 +40,7 @@ export function useParieursEnCache(eventId: string | undefined) {
   useEffect(
     () =>
       client.getQueryCache().subscribe((news) => {
-        // Pushed odds patch the lists several times a second, and name nobody: only an answer can.
-        if (news.type !== 'updated' || news.action.type !== 'success' || news.action.manual) return;
+        if (news.type !== 'updated' || news.action.type !== 'success') return;
         if (!estUneListeDEvenements(news.query.queryKey)) return;
         const joueurs = lire(client, eventId);
         retenir((avant) =>

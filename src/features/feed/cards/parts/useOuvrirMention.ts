@@ -35,7 +35,7 @@ export function useOuvrirMention({ avant, ecrit = () => '' }: Options = {}) {
         if (!member) return toast.info(i18n.t('refonte.fil.mentionIntrouvable', { pseudo }));
         ouvrir(member.id);
       },
-      () => !estFini() && toast.error(i18n.t('refonte.fil.mentionEchec')),
+      () => !estFini() && toast.outcome({ type: 'error', message: i18n.t('refonte.fil.mentionEchec') }),
     );
   };
 }

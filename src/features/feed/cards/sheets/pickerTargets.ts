@@ -42,8 +42,7 @@ const leagueTarget = (league: Group): PickerTarget => ({
   type: 'group',
   targetId: league.id,
   name: league.name,
-  // As in the list of discussions: nobody knows a league by its cover.
-  avatarUrl: league.avatarUrl ?? null,
+  avatarUrl: league.avatarUrl ?? league.coverUrl ?? null,
   avatarBlurhash: league.avatarBlurhash ?? null,
   fallbackChar: league.emoji || getInitiale(league.name),
   fallbackEmoji: Boolean(league.emoji),

@@ -32,7 +32,7 @@ export function useTraductionPost(postId: string | null | undefined, lang?: stri
     void translateFeedPost(postId, cible)
       .then(
         (texte) => setResultat({ postId, texte }),
-        () => toast.error(t('feed.translateUnavailable')),
+        () => toast.outcome({ type: 'error', message: t('feed.translateUnavailable') }),
       )
       .then(() => setAttendu((id) => (id === postId ? null : id)));
   };
