@@ -20,7 +20,7 @@ export function useSmsInvitations() {
     setOpening(cle);
     await links.open(lienSms(numero, message, addressBook.system)).then(
       () => setInvited((all) => [...all, cle]),
-      () => toast.error(t('inviterContacts.smsFailed')),
+      () => toast.outcome({ type: 'error', message: t('inviterContacts.smsFailed') }),
     );
     setOpening(undefined);
   }

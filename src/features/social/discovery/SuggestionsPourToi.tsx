@@ -9,7 +9,7 @@ import { EnTeteSectionV2 } from '#/ui/text/EnTeteSectionV2';
 import { CarteSquelette, CarteSuggestion, SUGGESTION_WIDTH } from './cards/CarteSuggestion';
 import { useDiscoverSimilar } from './discoveryQueries';
 import { useSuggestionsGardees } from './dismissedSuggestions';
-import { useDismissWithUndo } from './useDismissWithUndo';
+import { dismissWithUndo } from './dismissWithUndo';
 
 export const SUGGESTIONS_SHOWN = 8;
 const PLACEHOLDERS = [1, 2, 3];
@@ -32,7 +32,6 @@ export function SuggestionRail({ titre, query, cibleId, ciblePseudo, testID, car
   const isPending = query.isPending && !query.isPaused;
   const journal = useJournalDesSuivis();
   const { mutate: follow } = useFollow();
-  const dismiss = useDismissWithUndo();
   const members = useSuggestionsGardees(query.data)
     .filter(({ id }) => id !== cibleId)
     .slice(0, SUGGESTIONS_SHOWN);
@@ -55,7 +54,7 @@ export function SuggestionRail({ titre, query, cibleId, ciblePseudo, testID, car
             ciblePseudo={ciblePseudo}
             joueur={member}
             key={member.id}
-            onEcarter={dismiss}
+            onEcarter={dismissWithUndo}
             onOuvrir={(friendId) => openProfile({ friendId })}
             onSuivre={follow}
             suivi={suiviAffiche(member, journal)}

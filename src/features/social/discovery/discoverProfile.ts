@@ -14,8 +14,8 @@ export type DiscoverContext =
 export interface DiscoverProfile {
   id: string;
   username: string;
-  avatarUrl?: string;
-  avatarBlurhash?: string;
+  avatarUrl?: string | null;
+  avatarBlurhash?: string | null;
   coverUrl?: string | null;
   /** As a predictor. */
   tier?: { level: number; name: string; emoji: string };

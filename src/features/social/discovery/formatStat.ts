@@ -1,6 +1,5 @@
 import type { TFunction } from 'i18next';
 import { formatNombre } from '#/core/format/amounts';
-import { formatPlace } from '#/core/format/places';
 import { CATEGORIES_THEMATIQUES_REPLI, libelleThematique } from '#/features/events/thematicCategories';
 import { i18n } from '#/i18n/i18n';
 import type { DiscoverContext } from './discoverProfile';
@@ -43,7 +42,7 @@ export function formatStat(context: DiscoverContext | undefined, t: TFunction, o
   switch (context?.type) {
     case 'topPredictor':
       return t('discover.topPredictorStat', {
-        rank: formatPlace(context.rank, t),
+        rank: context.rank,
         score: formatNombre(context.predictionScore),
       });
     case 'suggested':

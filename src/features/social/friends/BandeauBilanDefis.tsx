@@ -37,10 +37,7 @@ export const BandeauBilanDefis = memo(function BandeauBilanDefis({ bilan }: { bi
   const libelle = t('refonte.amis.entreVous');
   return (
     <View
-      accessibilityLabel={t('refonte.pari.optionA11y', {
-        libelle,
-        valeur: t('refonte.amis.bilanA11y', { gagnes, perdus }),
-      })}
+      accessibilityLabel={`${libelle} : ${t('refonte.amis.bilanA11y', { gagnes, perdus })}`}
       accessibilityRole="text"
       accessible
       style={[styles.bandeau, filet(p.filet)]}

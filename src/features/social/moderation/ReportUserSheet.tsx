@@ -115,7 +115,7 @@ export function ReportUserSheet(props: ReportUserSheetProps) {
           >
             <MarqueCaseV2 cochee={alsoBlock} />
             <TexteV2 style={styles.label} typo="corpsFort">
-              {username ? t('social.reportAlsoBlockNamed', { username }) : t('social.reportAlsoBlockLabel')}
+              {t('social.reportAlsoBlockLabel')}
             </TexteV2>
           </Touchable>
         ) : null}

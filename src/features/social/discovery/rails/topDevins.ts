@@ -27,8 +27,8 @@ function profileOfRow(row: Ligne, { decouverte, profils, moi }: Sources): TopPre
   const base = {
     id,
     username,
-    avatarUrl: avatarUrl ?? undefined,
-    avatarBlurhash: avatarBlurhash ?? undefined,
+    avatarUrl,
+    avatarBlurhash,
     tier: (tier ?? undefined) as DiscoverProfile['tier'],
     context: { type: 'topPredictor', rank, predictionScore: score } as const,
   };

@@ -15,7 +15,8 @@ function Invitation({ principal }: { principal: boolean }) {
   const openContacts = useDoor('InviterContacts');
   const { data, isFetching } = useReferralInfo();
   const code = data?.referralCode || null;
-  const share = () => code && shareReferralCode(code, () => toast.error(t('refonte.amis.echecPartage')));
+  const share = () =>
+    code && shareReferralCode(code, () => toast.outcome({ type: 'error', message: t('refonte.amis.echecPartage') }));
   return (
     <VideAmisV2
       chargement={isFetching && !code}
