@@ -79,3 +79,17 @@ test.each([
   expect(navigation.getRootState()?.routes).toHaveLength(1);
   expect(await storedWords()).toBe(kept);
 });
+
+test.each([
+  ['statut-garder', 'Allez les bleus'],
+  ['statut-abandonner', undefined],
+])('what was written is held back until the member says what becomes of it: %s', async (choice, kept) => {
+  const { navigation } = await compose();
+  await fireEvent.changeText(screen.getAllByDisplayValue('')[0] as never, 'Allez les bleus');
+  await act(async () => navigation.goBack());
+  await settle(1000);
+  expect(navigation.getCurrentRoute()?.name).toBe('CreateStatus');
+  await fireEvent.press(screen.getByTestId(choice));
+  await settle(1000);
+  expect([navigation.getCurrentRoute()?.name, await storedWords()]).toEqual(['Tray', kept]);
+});

@@ -49,7 +49,7 @@ export function useChoixDeMedia(changer: (changement: Partial<Composition>) => v
 
   function choisir(forme: FormeAMedia) {
     if (forme !== 'IMAGE') return setOuvert(forme);
-    const echouer = () => toast.error(t('status.create.photoFailed'));
+    const echouer = () => toast.outcome({ type: 'error', message: t('status.create.photoFailed') });
     if (!imagePicker.isAvailable) return void echouer();
     imagePicker.pick().then((photo) => photo && changer({ imageUri: photo.uri }), echouer);
   }
@@ -65,7 +65,7 @@ export function useChoixDeMedia(changer: (changement: Partial<Composition>) => v
     fermer();
     (connu ? Promise.resolve(connu) : client.fetchQuery(eventQuery(id))).then(
       (event) => changer({ evenement: evenementDe(event) }),
-      () => toast.error(t('status.create.eventFailed')),
+      () => toast.outcome({ type: 'error', message: t('status.create.eventFailed') }),
     );
   }
 

@@ -61,15 +61,15 @@ test('a sign-out while the files are being copied leaves nothing for the next me
   expect([result.current.brouillon, await keyValue.getItem(KEY), copies.size]).toEqual([null, null, 0]);
 });
 
-test('each account keeps its own audience over a sign-out', async () => {
+test('each account begins with the last audience chosen on the phone, and no later choice of another one widens it', async () => {
   const found = [];
-  for (const id of ['noor', 'malo', 'noor']) {
+  for (const [id, chosen] of [['noor', 'FRIENDS'], ['malo'], ['noor', 'FRIENDS_AND_FOLLOWERS'], ['malo']] as const) {
     purgerEtatsDeSession();
     await saveUser({ id });
     found.push(await audienceDuMembre());
-    if (found.length === 1) definirAudienceStatut('FRIENDS');
+    if (chosen) definirAudienceStatut(chosen);
   }
-  expect(found).toEqual(['FRIENDS_AND_FOLLOWERS', 'FRIENDS_AND_FOLLOWERS', 'FRIENDS']);
+  expect(found).toEqual(['FRIENDS_AND_FOLLOWERS', 'FRIENDS', 'FRIENDS', 'FRIENDS']);
 });
 
 test('the stored audience is taken, unless the member has chosen one meanwhile', async () => {

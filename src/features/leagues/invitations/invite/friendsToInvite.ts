@@ -40,9 +40,6 @@ export function invitationReport({ envoyes, refuses }: InvitationResults, friend
       const toOne = t('refonteV2.gestionLigue.invitationEnvoyeeA', { nom: nameOf(envoyes[0]) });
       return { type: 'success', message: envoyes.length === 1 ? toOne : parties };
     }
-    // They have what was asked for, perhaps by this very press: the network may have sent it twice.
-    if (envoyes.length === 0 && refusals.every(({ reason }) => reason === 'enAttente'))
-      return { type: 'info', message: raisons };
     if (envoyes.length === 0)
       return { type: 'error', message: t('refonteV2.gestionLigue.aucuneInvitation', { raisons }) };
     const refus = t('refonteV2.gestionLigue.invitationsRefusees', { count: refuses.length });

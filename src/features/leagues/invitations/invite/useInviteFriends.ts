@@ -28,7 +28,7 @@ export function useInviteFriends(groupId: string, onAllSent: () => void) {
     const { told, toRetry } = invitationReport(results, friends.data ?? [], t);
     setInvitedNow((ids) => [...ids, ...results.envoyes]);
     setTicked(toRetry);
-    toast.emit(told);
+    toast.outcome(told);
     if (results.refuses.length === 0) onAllSent();
   };
 

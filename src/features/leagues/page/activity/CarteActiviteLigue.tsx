@@ -12,7 +12,6 @@ import type { EventBettors } from '#/features/leagues/page/useLeagueBettors';
 import { BoutonV2 } from '#/ui/button/BoutonV2';
 import { Registre } from '#/ui/controls/Registre';
 import { BullesIssue } from '#/ui/outcomes/BullesIssue';
-import { LigneMeta } from '#/ui/text/LigneMeta';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { EchelleOrdinaire, useTexteTresGrand } from '#/ui/text/textScale';
 import { Touchable } from '#/ui/touch/Touchable';
@@ -74,7 +73,9 @@ export const CarteActiviteLigue = memo(function CarteActiviteLigue(props: Props)
           <TexteV2 numberOfLines={3} typo="titreEvenement">
             {titre}
           </TexteV2>
-          <LigneMeta morceaux={[meta]} />
+          <TexteV2 couleur={p.texteTertiaire} typo="meta">
+            {meta}
+          </TexteV2>
         </View>
       </Touchable>
       {shareA === null ? null : <Shares evenement={evenement} parieurs={parieurs} shareA={shareA} />}

@@ -11,7 +11,6 @@ import { EventThumb } from '#/features/leagues/page/kit/EventThumb';
 import { eventIdOf } from '#/features/leagues/page/leagueEvent';
 import type { EventBettors } from '#/features/leagues/page/useLeagueBettors';
 import { PastilleV2 } from '#/ui/controls/PastilleV2';
-import { LigneMeta } from '#/ui/text/LigneMeta';
 import { TexteV2 } from '#/ui/text/TexteV2';
 import { useTexteTresGrand } from '#/ui/text/textScale';
 import { Touchable } from '#/ui/touch/Touchable';
@@ -63,7 +62,9 @@ export const CarteEvenementLigue = memo(function CarteEvenementLigue({ event, pa
           <TexteV2 numberOfLines={3} typo="titreEvenement">
             {event.title}
           </TexteV2>
-          <LigneMeta morceaux={[meta]} />
+          <TexteV2 couleur={p.texteTertiaire} typo="meta">
+            {meta}
+          </TexteV2>
         </View>
         {gap ? null : memberTag}
       </View>
