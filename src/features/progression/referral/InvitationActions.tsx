@@ -18,7 +18,10 @@ export function InvitationActions({ code, link }: { code: string | null; link: s
     );
   };
   const share = () => {
-    if (code) void shareReferralCode(code, () => toast.error(t('refonte.parrainage.echecPartage')));
+    if (code)
+      void shareReferralCode(code, () =>
+        toast.outcome({ type: 'error', message: t('refonte.parrainage.echecPartage') }),
+      );
   };
   const button = {
     taille: 'grand',
