@@ -1,5 +1,5 @@
 import { isRow, listOf, type Row, textOf, withTexts } from '#/core/api/servedRows';
-import { readEvent } from '#/features/events/readEvent';
+import { readAskedEvent } from '#/features/events/readEvent';
 import { normalizeChallenge } from '#/features/social/challenges/challenge';
 import { isKlash } from '#/features/wall/api/wallAnswers';
 import type { Message } from './message';
@@ -17,10 +17,6 @@ const TEXTS = {
 
 const withContent = (row: Row) => ({ ...row, content: textOf(row.content) ?? null });
 
-/** As much of an event as came with a message: its card looks up the rest. */
-export const readSharedEvent = (served: unknown) =>
-  isRow(served) ? readEvent({ ...served, title: textOf(served.title) ?? '' }) : null;
-
 /** How each part of a message is read. One that can't be is null, and its bubble does without. */
 const PARTS: Record<string, (part: Row) => unknown> = {
   sender: (part) => withTexts(part, TEXTS.sender),
@@ -28,7 +24,8 @@ const PARTS: Record<string, (part: Row) => unknown> = {
   sonicSticker: (part) => withTexts(part, TEXTS.sonicSticker),
   statusSnapshot: (part) => withTexts(part, TEXTS.statusSnapshot),
   reactions: (part) => Object.fromEntries(Object.entries(part).filter(([, members]) => Array.isArray(members))),
-  event: readSharedEvent,
+  // As much of it as came: its card looks up the rest.
+  event: readAskedEvent,
   challenge: normalizeChallenge,
   wallBet: (part) => (isKlash(part) ? part : null),
 };
