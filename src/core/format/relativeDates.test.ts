@@ -8,6 +8,7 @@ test.each([
   [119_000, 'fr-CA', 'il y a 1 minute'],
   [7 * JOUR - 1, 'de', '6 days ago'],
   [7 * JOUR, 'fr', '13 juin'],
+  [7 * JOUR, 'en', 'Jun 13'],
 ])('%d ms ago in %s', (gap, language, label) => {
   expect(ilYA(new Date(NOW - gap).toISOString(), NOW, localeDesDates(language))).toBe(label);
 });
