@@ -53,7 +53,8 @@ interface ActionProps {
 
 const Action = ({ libelle, objet, onPress, testID }: ActionProps) => (
   <Touchable
-    accessibilityLabel={objet ? `${libelle}, ${objet}` : libelle}
+    accessibilityHint={objet}
+    accessibilityLabel={libelle}
     hitSlop={AUTOUR}
     noScale
     onPress={() => onPress()}

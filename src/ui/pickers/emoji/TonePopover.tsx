@@ -40,7 +40,8 @@ export function TonePopover({ entree, gauche, haut, onPick, onClose }: TonePopov
       >
         {variantes(entree).map((glyph) => (
           <Pressable
-            accessibilityLabel={`${entree.libelle} ${glyph}`}
+            accessibilityHint={glyph}
+            accessibilityLabel={entree.libelle}
             accessibilityRole="button"
             key={glyph}
             onPress={() => onPick(glyph)}
