@@ -118,7 +118,7 @@ export function EcranVerrou(props: EcranVerrouProps) {
       <PageEtatCouche
         actions={actions}
         complement={
-          isLockedOut && !leaving ? (
+          isLockedOut ? (
             <TexteV2
               accessibilityLiveRegion="polite"
               align="center"

@@ -61,6 +61,7 @@ test.each([
   ['SECURITE', true],
   [' mot   de ', true],
   ['  ', true],
+  ['´', false],
   ['langue', false],
 ])('the search for %p finds the security row: %p', (query, isFound) => {
   expect(correspond(query, ['Sécurité', undefined, 'mot de passe'])).toBe(isFound);

@@ -9,6 +9,7 @@ test.each([
   [-60, -200, 'repondre'],
   [-60, 0, 'rester'],
   [10, -2000, 'rester'],
+  [-100, 800, 'rester'],
 ])('let go after %i at %i a second: %s', (travel, speed, outcome) => {
   expect(issueDuLacher(travel, speed, 120)).toBe(outcome);
 });
